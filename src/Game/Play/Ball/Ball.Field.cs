@@ -81,7 +81,6 @@ public partial class Ball
     /// <summary>Decides four or six from the first bounce. A six isn't signalled until the ball is low enough to be seen landing.</summary>
     private void DecideBoundary(float step, Vector3 gravity)
     {
-        Batsmen.SetRBWMiniScreenActive(false);
         var firstBounce = GroundPlan.FromMiddle(m_FirstBouncePosition);
         var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (!Batsmen.IsBoundary)

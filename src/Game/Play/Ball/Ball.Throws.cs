@@ -173,7 +173,7 @@ public partial class Ball
         {
             Record.hasStumped = Batsmen.IsBatsmanRunning();
         }
-        Batsmen.SetRBWMiniScreenActive(false);
+        Facts.IsReturned = true;
         var keeper = Match.m_KeeperController;
         switch (type)
         {

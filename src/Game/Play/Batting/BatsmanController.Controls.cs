@@ -14,6 +14,9 @@ public partial class BatsmanController
     /// <summary>True if a direction was held for the player's last attacking shot with the stick; null before the first.</summary>
     public bool? WasLastShotAimed { get; private set; }
 
+    /// <summary>The on-screen batting controls; null if the match has no HUD.</summary>
+    public BattingControls? Display => field ??= GamePlayController.Instance.m_ControlPanel?.FindChild("BattingControls")?.GetComponent<BattingControls>();
+
     public void Tick()
     {
         if (GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE && IsPlayerBatting && !IsReplay)
@@ -39,6 +42,10 @@ public partial class BatsmanController
             Ball.SetTimingMeterActive(GameManager.Instance.IsPlayerBatting);
         }
     }
+
+    /// <summary>Toggles the player's look round the field before the ball.</summary>
+    public void onCheckFieldButtonClick() =>
+        GamePlayController.Instance.setCheckField(!GamePlayController.Instance.checkFieldEnabled);
 
     /// <summary>True once the striker is set and waiting for the ball. The bowler doesn't run in until then.</summary>
     public bool IsBatsmanReady()

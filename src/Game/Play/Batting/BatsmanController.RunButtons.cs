@@ -28,7 +28,7 @@ public partial class BatsmanController
             || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
         if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
         {
-            World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 1), tag: Tag);
+            ShowRunners(1);
         }
     }
 
@@ -46,7 +46,6 @@ public partial class BatsmanController
         if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
         {
             cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
-            SetRBWMiniScreenActive(true);
         }
         switch ((ButtonTag)tag)
         {
@@ -122,22 +121,6 @@ public partial class BatsmanController
         OnRunButtonClick((int)tag);
     }
 
-    public void SetRBWMiniScreenActive(bool bActive)
-    {
-        if (!IsNets)
-        {
-            var isShown = bActive && !ReplayManager.Instance.isReplay;
-            m_RunningMarks?.SetActive(isShown);
-            if (isShown)
-            {
-                GamePlayController.Instance.fieldingArrangement.Object.SetActive(false);
-            }
-        }
-    }
-
-    public IEnumerator<Wait> SetRunningMiniScreenActive(bool bActive, float delay)
-    {
-        yield return Wait.Seconds(delay);
-        SetRBWMiniScreenActive(bActive);
-    }
+    /// <summary>Shows the runners in an inset until the ball is back.</summary>
+    private void ShowRunners(float delay) => Facts.RunnersShownFrom = Math.Min(Facts.RunnersShownFrom, World.Clock.Time + delay);
 }

@@ -72,7 +72,7 @@ public partial class BatsmanController
         }
         World.Sequences.Start(
             DoRunningBetweenTheWickets(false, mf_ApplicableRun, DelayBeforeFirstRun, DelayBetweenRuns), Segment.Physics, RunningTag);
-        World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 0.5f), tag: Tag);
+        ShowRunners(0.5f);
         if (!GroundPlan.IsPastRope(sample.pos))
         {
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);

@@ -54,7 +54,7 @@ public partial class BatsmanController
             colliders[mi_OnStrikeIndex].Enabled = false;
         }
         TakeBatForRunning();
-        SetRBWMiniScreenActive(true);
+        ShowRunners(0);
         Facts.IsRunCalled = true;
         World.Sequences.Start(DoRunningBetweenTheWickets(isCancelled: false, 1, TimeToSetOff, 0), Segment.Physics, RunningTag);
     }

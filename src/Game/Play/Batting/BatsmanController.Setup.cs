@@ -44,8 +44,6 @@ public partial class BatsmanController
         }
     }
 
-    protected override void OnStarted() => BindDisplay();
-
     private void FindRig(int slot)
     {
         var rig = Object.FindChild($"BatsMan{slot}")!;
@@ -97,7 +95,6 @@ public partial class BatsmanController
             // Let the player choose a shot while the bowler waits for the ready signal.
             setBattingControls();
         }
-        SetRBWMiniScreenActive(false);
         PlayBatsmanAnim(AnimationIndex.kDefaultIdle, 0, isOnStrike: true);
         PlayBatsmanAnim(AnimationIndex.kRunnerIdle, 0, isOnStrike: false);
     }

@@ -39,6 +39,9 @@ public sealed class BattingControls : Component, IAfterFrameStep
     [Child("CheckField/Text")]
     private readonly Text checkFieldText = null!;
 
+    [Child("RBW")]
+    private readonly SceneObject runners = null!;
+
     [Child("ShotBG")]
     private readonly SceneObject proShotButtonHolder = null!;
 
@@ -56,6 +59,8 @@ public sealed class BattingControls : Component, IAfterFrameStep
 
     [Child("Button_Leave")]
     private readonly Button leave = null!;
+
+    private bool wasBatting;
 
     /// <summary>In the order of <see cref="ShotType"/>, like the normal ones.</summary>
     public Button[] proShotButtons => field ??= [.. proShotButtonHolder.GetComponentsBelow<Button>()];
@@ -99,9 +104,14 @@ public sealed class BattingControls : Component, IAfterFrameStep
     {
         var match = Match;
         var isBatting = GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay && match.m_BowlerController.isEnabled;
-        ShowStrokes(match.m_BatsmanController, isBatting && !match.checkFieldEnabled && IsStrokeAwaited(match));
-        ShowRunning(match.m_BatsmanController, isBatting && IsRunOffered(match));
-        ShowCheckField(isBatting && IsFieldInView(match), match.checkFieldEnabled);
+        if (isBatting || wasBatting)
+        {
+            ShowStrokes(match.m_BatsmanController, isBatting && !match.checkFieldEnabled && IsStrokeAwaited(match));
+            ShowRunButtons(match.m_BatsmanController, isBatting && IsRunOffered(match));
+            ShowCheckField(isBatting && IsFieldInView(match), match.checkFieldEnabled);
+        }
+        wasBatting = isBatting;
+        ShowRunners(match, IsRunShown(match));
     }
 
     /// <summary>True until the ball is past the striker or in the field. In the nets the next ball follows at once.</summary>
@@ -124,6 +134,12 @@ public sealed class BattingControls : Component, IAfterFrameStep
     private static bool IsFieldInView(GamePlayController match) =>
         match is { m_ReplayCameraController.IsStrikersView: true, m_BowlerController.m_BowlerDeliveryState: < BowlerController.BowlerDeliveryState.kReadyToBowl }
         && !GameManager.Instance.IsNets;
+
+    /// <summary>True while the batsmen may be running, whoever bats.</summary>
+    private static bool IsRunShown(GamePlayController match) =>
+        match.World.Clock.Time >= match.BallInPlay.RunnersShownFrom
+        && match is { BallInPlay: { IsReturned: false, IsOut: false }, Flow.IsBallDead: false, m_BowlerController.isEnabled: true }
+        && !GameManager.Instance.IsNets && !ReplayManager.Instance.isReplay;
 
     private void ShowStrokes(BatsmanController batsmen, bool isShown)
     {
@@ -164,11 +180,21 @@ public sealed class BattingControls : Component, IAfterFrameStep
         }
     }
 
-    private void ShowRunning(BatsmanController batsmen, bool isShown)
+    private void ShowRunButtons(BatsmanController batsmen, bool isShown)
     {
         m_StartRunButton.Object.SetActive(isShown);
         m_CancelRunButton.Object.SetActive(isShown);
         m_StartRunButton.IsChosen = batsmen.IsRunOn;
+    }
+
+    /// <summary>The inset takes the place of the field map, which comes back with the next ball.</summary>
+    private void ShowRunners(GamePlayController match, bool isShown)
+    {
+        runners.SetActive(isShown);
+        if (isShown)
+        {
+            match.fieldingArrangement.Object.SetActive(false);
+        }
     }
 
     private void ShowCheckField(bool isShown, bool isChecking)

@@ -165,7 +165,6 @@ public sealed partial class BowlerController : IAnimationEventReceiver
                 }
                 break;
             case BowlingEvents.kActionStarted:
-                GamePlay.m_BatsmanController.SetBowlerMiniScreenActive(false);
                 if (!GamePlay.isReplayEnabled)
                 {
                     GamePlay.m_BallController.ShowTrailRenderer(false);
@@ -180,9 +179,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
 
     private void SettleDelivery()
     {
-        var match = GamePlay;
-        var replay = ReplayManager.Instance;
-        if (!replay.isReplay)
+        if (!ReplayManager.Instance.isReplay)
         {
             SoundManager.Instance.PlaySoundWithFileName("fast_bowler_foot_sound");
         }
@@ -195,14 +192,6 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         }
         ResolveBallParameters();
         isDeliverySettled = true;
-        if (IsNets)
-        {
-            return;
-        }
-        if (match.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.NetsCam)
-        {
-            match.m_BatsmanController.SetBowlerMiniScreenActive(false);
-        }
     }
 
     private void Release()

@@ -17,12 +17,19 @@ public sealed partial class ReplayCameraController : Component
     public bool IsFieldView => currentCamType == ReplayCameraType.FieldViewStraight;
 
     /// <summary>True while the player looks through the striker's eyes.</summary>
-    public bool IsStrikersView => currentCamType == ReplayCameraType.BattingCamera && currentCamera is { IsActiveInHierarchy: true };
+    public bool IsStrikersView => IsOnAir(ReplayCameraType.BattingCamera);
+
+    /// <summary>True while the player is about to bowl, seen from behind the nets. The bowler is so far away that he gets an inset.</summary>
+    public bool IsBowlerInset =>
+        IsOnAir(ReplayCameraType.NetsCam) && !GameManager.Instance.isUserBatting && !GameManager.Instance.IsNets && !ReplayManager.Instance.isReplay
+        && !Match.m_BallController.mb_IsBallReleased && float.IsPositiveInfinity(Match.m_BowlerController.SecondsToRelease);
 
     private static GamePlayController Match => GamePlayController.Instance;
 
     /// <summary>The replay director.</summary>
     public TelevisionCuts Cuts => field ??= Object.RequireComponent<TelevisionCuts>();
+
+    private bool IsOnAir(ReplayCameraType type) => currentCamType == type && currentCamera is { IsActiveInHierarchy: true };
 
     /// <summary>Switches to a camera and prepares it for its shot.</summary>
     public void ActivateCamera(ReplayCameraType type)
@@ -52,10 +59,6 @@ public sealed partial class ReplayCameraController : Component
             }
             else if (camera.Object.IsActiveSelf)
             {
-                if (camera.type == ReplayCameraType.NetsCam)
-                {
-                    Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
-                }
                 camera.Object.SetActive(false);
             }
         }
@@ -75,10 +78,6 @@ public sealed partial class ReplayCameraController : Component
         Initialize();
         foreach (var camera in cameras)
         {
-            if (camera.type == ReplayCameraType.NetsCam)
-            {
-                Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
-            }
             camera.Object.SetActive(false);
         }
     }

@@ -94,7 +94,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         }
         Match.HideObjectsForCutScenes(false);
         Match.m_BallController.SetTimingMeterActive(false);
-        Match.m_BatsmanController.SetRBWMiniScreenActive(false);
         GameManager.Instance.IsShowCutScene = true;
     }
 

@@ -28,6 +28,9 @@ public sealed partial class BallInPlay
     /// <summary>True if the ball came off the bat and no fielder can reach it.</summary>
     public bool GoesToBoundary;
 
+    /// <summary>True once a throw has reached the stumps.</summary>
+    public bool IsReturned;
+
     // What the umpire calls.
     public bool IsNoBall;
 

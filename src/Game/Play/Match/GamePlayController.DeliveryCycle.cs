@@ -25,7 +25,6 @@ public sealed partial class GamePlayController
     /// <summary>Reports a dead ball. The umpires signal any extras; otherwise play simply continues.</summary>
     public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding = false)
     {
-        m_BatsmanController.SetRBWMiniScreenActive(false);
         Flow.ReportDeadBall(delay, isBowlerFielding);
     }
 

@@ -20,25 +20,13 @@ public sealed partial class GamePlayController
     public void setStartCamera()
     {
         var session = GameManager.Instance;
-        if (!session.isUserBatting)
+        m_ReplayCameraController.ActivateCamera(session switch
         {
-            var isNets = session.BowlingCamSelected == GameManager.BowlingCam.Nets;
-            m_BatsmanController.SetBowlerMiniScreenActive(isNets);
-            m_ReplayCameraController.ActivateCamera(
-                isNets ? Defines.ReplayCameraType.NetsCam : Defines.ReplayCameraType.BowlingViewWithAnim);
-            return;
-        }
-        var camera = session.BattingCamSelected switch
-        {
-            GameManager.BattingCam.Helmet => Defines.ReplayCameraType.BattingCamera,
-            GameManager.BattingCam.Nets => Defines.ReplayCameraType.NetsCam,
+            { isUserBatting: true, BattingCamSelected: GameManager.BattingCam.Helmet } => Defines.ReplayCameraType.BattingCamera,
+            { isUserBatting: true, BattingCamSelected: GameManager.BattingCam.Nets }
+                or { isUserBatting: false, BowlingCamSelected: GameManager.BowlingCam.Nets } => Defines.ReplayCameraType.NetsCam,
             _ => Defines.ReplayCameraType.BowlingViewWithAnim,
-        };
-        m_ReplayCameraController.ActivateCamera(camera);
-        if (camera != Defines.ReplayCameraType.BowlingViewWithAnim)
-        {
-            m_BatsmanController.SetBowlerMiniScreenActive(false);
-        }
+        });
     }
 
     public void ActivateCoreGameComponents()

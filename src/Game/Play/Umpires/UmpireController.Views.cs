@@ -21,7 +21,6 @@ public sealed partial class UmpireController
         {
             match.Display.SixDistance = 0;
         }
-        match.m_BatsmanController.SetRBWMiniScreenActive(false);
         match.m_BallController.SetTimingMeterActive(false);
         match.m_BowlerController.Object.SetActive(false);
         match.m_BowlerController.HideHUDControls();

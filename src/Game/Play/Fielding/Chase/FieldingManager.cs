@@ -89,7 +89,6 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         {
             return;
         }
-        GamePlay.m_BatsmanController.SetRBWMiniScreenActive(false);
         foreach (var fielder in m_Fielders)
         {
             World.Sequences.Start(fielder.PlayWicketCelebrationAnim(wicketTaker, CelebrationDelay), Segment.Frame, fielder.Name);

@@ -35,7 +35,6 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     private readonly SceneObject figures = null!;
 
     private readonly HashSet<(int Innings, int ID, bool IsBowler)> introduced = [];
-    private SceneObject runUp = null!;
     private int turn;
     private double since;
 
@@ -53,8 +52,6 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
             Match.m_CutScenesController.Skip();
         }
     }
-
-    protected override void OnStarted() => runUp = Match.m_UIInGameHUD.m_MainPanelHUD.FindChild("Bowler_MiniScreen")!;
 
     void IFrameStep.FrameStep()
     {
@@ -81,7 +78,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     }
 
     /// <summary>True if the run-up inset or the player's delivery list is occupying the card's place on screen.</summary>
-    private bool IsPlayerBusy => runUp.IsActiveInHierarchy
+    private bool IsPlayerBusy => Match.m_ReplayCameraController.IsBowlerInset
         || (GameManager.Instance.IsPlayerBowling && Match.m_BowlerController.m_BowlerDeliveryState > BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
 
     /// <summary>Batsmen take priority over the bowler. An opener whose walk-in wasn't shown is introduced when he first takes strike.</summary>

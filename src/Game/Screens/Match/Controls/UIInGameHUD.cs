@@ -23,6 +23,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Panel_Main/SixBar")]
     public SceneObject m_SixDistanceBar = null!;
 
+    [Child("InGameScreens/Panel_Main/Bowler_MiniScreen")]
+    private readonly SceneObject m_BowlerMiniScreen = null!;
+
     [Child("InGameScreens/Scorebar")]
     private readonly UIScoreBar scoreBar = null!;
 
@@ -70,7 +73,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     /// <summary>Updates visibility from the match's display state, after all frame steps have run.</summary>
     void IAfterFrameStep.AfterFrameStep()
     {
-        var display = GamePlayController.Instance.Display;
+        var match = GamePlayController.Instance;
+        var display = match.Display;
         scoreBar.Object.SetActive(display.HasStrip);
         scoreBar.ShowSpeed(display.Speed);
         m_MainPanelHUD.SetActive(display.HasControls && !(display.IsAside && GameManager.Instance.IsPlayerBowling));
@@ -78,6 +82,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             part.RequireComponent<Element>().Opacity = display.IsAside ? 0 : 1;
         }
+        m_BowlerMiniScreen.SetActive(match.m_ReplayCameraController.IsBowlerInset);
         m_PauseButton.Interactable = display.CanPause;
         // During a delivery the button is dimmed rather than hidden, because it forms part of the strip.
         m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);
@@ -87,7 +92,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);
         isPauseWished |= World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen;
-        if (isPauseWished && GameManager.Instance.IsShowPauseScreen && !GamePlayController.Instance.transitionController.isTransitionShowed)
+        if (isPauseWished && GameManager.Instance.IsShowPauseScreen && !match.transitionController.isTransitionShowed)
         {
             OnPause();
         }
