@@ -18,6 +18,9 @@ public sealed partial class FieldingManager
     /// <summary>The outfielders, the umpires, the keeper and the batsmen, with their positions one physics step ago.</summary>
     private (Transform Body, Vector3 Before)[] people = [];
 
+    /// <summary>How many of these, from the first, can be asked to make way: the outfielders and the umpires.</summary>
+    private int bystanders;
+
     private void ClearTheWay()
     {
         var ball = GamePlay.m_BallController;
@@ -50,21 +53,25 @@ public sealed partial class FieldingManager
                 .. GamePlay.m_BatsmanController.m_BatsmanObjects.Select(static batsman => batsman.Transform),
             ];
             people = Array.ConvertAll(bodies, static body => (body, body.Position));
+            bystanders = m_Fielders.Length + GamePlay.m_UmpireController.m_UmpireObjects.Length;
         }
         for (var i = 0; i < people.Length; i++)
         {
             ref var runner = ref people[i];
-            var velocity = (runner.Body.Position - runner.Before) / seconds;
-            runner.Before = runner.Body.Position;
-            if (IsStanding(i) || velocity.LengthSquared() is < 1 or > FastestRunner * FastestRunner)
+            var place = runner.Body.Position;
+            var velocity = (place - runner.Before) / seconds;
+            runner.Before = place;
+            if (velocity.LengthSquared() is < 1 or > FastestRunner * FastestRunner || IsStanding(i))
             {
                 continue;
             }
-            for (var j = 0; j < m_Fielders.Length + GamePlay.m_UmpireController.m_UmpireObjects.Length; j++)
+            // Most people are too far away to be worth a closer look.
+            var reach = (velocity.Length() * Sidestep.Notice) + RoomForRunner;
+            for (var j = 0; j < bystanders; j++)
             {
-                if (IsStanding(j))
+                if (Vector3.DistanceSquared(people[j].Before, place) < reach * reach && IsStanding(j))
                 {
-                    Sidestep.Make(people[j].Body, runner.Before, velocity, RoomForRunner, seconds);
+                    Sidestep.Make(people[j].Body, place, velocity, RoomForRunner, seconds);
                 }
             }
         }
@@ -73,7 +80,7 @@ public sealed partial class FieldingManager
     /// <summary>True for an umpire, and for an outfielder who has nothing to do.</summary>
     private bool IsStanding(int person) => person < m_Fielders.Length
         ? m_Fielders[person] is { IsGoingForBall: false, mb_IsFielderRunning: false, IsCoveringStumps: false, mb_BallCaught: false }
-        : person < m_Fielders.Length + GamePlay.m_UmpireController.m_UmpireObjects.Length;
+        : person < bystanders;
 
     /// <summary>True if a fielder on his way to the ball is about to run across the given way.</summary>
     internal bool IsAnyoneCrossing(Vector3 from, Vector3 to)
