@@ -248,7 +248,7 @@ public sealed class ScenesInPlayTests
         using var entered = world.Enter();
         var heard = new List<string>();
         CommentaryManager.Instance.Spoke += spoken => heard.Add(spoken.Line.Name);
-        PlayUntil(world, static () => InSight is KSledge1 or KSledgeBowlerHandOnHead, BatInTest(world));
+        PlayUntil(world, static () => InSight is KSledge1 or KSledgeBowlerHandOnHead, BatInTest(world, new PlayerHabits(TimingError: 0.15f)));
         var line = InSight == KSledge1 ? "comm_handgesture" : "comm_unlucky";
 
         PlayUntil(world, static () => InSight == kNone, seconds: 5);
@@ -298,12 +298,12 @@ public sealed class ScenesInPlayTests
     private static World Watch() =>
         GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 1, FailsFast = true, HasViewer = true });
 
-    private static ScriptedPlayer BatInTest(World world)
+    private static ScriptedPlayer BatInTest(World world, PlayerHabits? habits = null)
     {
         FirstOvers.Skip();
         new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
         WinTossAndBat();
-        return new ScriptedPlayer(world, InputDevice.Keyboard);
+        return new ScriptedPlayer(world, InputDevice.Keyboard, habits);
     }
 
     private static void WinTossAndBat() =>
