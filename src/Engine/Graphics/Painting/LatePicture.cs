@@ -46,12 +46,12 @@ public sealed class LatePicture(World world, Texture texture)
     /// <summary>Shows the new picture at once, waiting for it if necessary.</summary>
     public void Finish()
     {
-        if (painting is null)
+        if (painting is not { } ordered)
         {
             return;
         }
-        var copies = painting.GetAwaiter().GetResult();
         painting = null;
+        var copies = ordered.GetAwaiter().GetResult();
         draft.Value.Pixels.CopyTo(texture.Pixels, 0);
         texture.Changed(copies);
     }

@@ -18,8 +18,11 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     // Cap height as a fraction of the font size.
     private const float CapitalHeight = 0.7f;
 
+    // These depend on the match, which may change while another core paints.
+    private readonly Color field = Badge.ColorInMatch(Side);
+
     /// <summary>League clubs show their badge on the colour of their shirt lettering.</summary>
-    private static bool IsLeague =>
+    private readonly bool isLeague =
         GameManager.Instance.Kind.Tournament is Defines.TournamentType.PREMIER_LEAGUE or Defines.TournamentType.AUCTION_PREMIER_LEAGUE;
 
     public static Texture MakeTexture() =>
@@ -28,10 +31,9 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     public void Paint(ICanvas canvas, Typeface lettering)
     {
         var badge = Badge.Of(Side);
-        var field = Badge.ColorInMatch(Side);
         canvas.Clear(Rgba.Clear);
         canvas.Push(Vector2.Zero, scale: new Vector2(Pixels));
-        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)(IsLeague ? Side.JerseyTextRGB : field == badge.Second ? badge.Field : badge.Second));
+        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)(isLeague ? Side.JerseyTextRGB : field == badge.Second ? badge.Field : badge.Second));
         canvas.Rectangle(new Area(BadgeRoom, 0, Width - BadgeRoom, Length), (Rgba)field);
         badge.Paint(canvas, new Vector2(BadgeRoom / 2, Length / 2), new Vector2(6.6f, 11.5f));
         Write(canvas, lettering, Caption, top: 1.7f, height: 3.3f);
