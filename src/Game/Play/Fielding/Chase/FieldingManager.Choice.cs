@@ -211,9 +211,8 @@ public sealed partial class FieldingManager
             if (isSomeoneGoing && !hasBegun)
             {
                 hasBegun = true;
-                if (!hasHitBegun)
+                if (!GamePlay.BallInPlay.IsChased)
                 {
-                    hasHitBegun = true;
                     Begin(fielder, meeting, path, bowler, isKeeperFielding);
                 }
                 if (bowler is not null)

@@ -7,9 +7,6 @@ public sealed partial class FieldingManager
     private int firstBounce;
     private bool isChoosing;
 
-    /// <summary>True once the first fielder has been sent on this delivery and the batsmen have had their chance to run.</summary>
-    private bool hasHitBegun;
-
     public void FixedTick()
     {
         ClearTheWay();

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Keeps people who aren't after the ball out of its way, and out of the way of those who run.</summary>
+/// <summary>Moves people who aren't going for the ball out of its way, and out of the way of anyone who is running.</summary>
 public sealed partial class FieldingManager
 {
     // Metres from the middle of the body to the ball, or to the middle of another body, as it goes past.
@@ -28,7 +28,7 @@ public sealed partial class FieldingManager
         if (ball.m_CurrentBallState == Ball.CurrentBallState.InFielderView)
         {
             LetThrough(GamePlay.m_BatsmanController.OnNonStrikeBatsmanRig.Transform);
-            if (hasHitBegun && !GamePlay.m_BowlerController.IsGoingForBall)
+            if (GamePlay.BallInPlay.IsChased && !GamePlay.m_BowlerController.IsGoingForBall)
             {
                 LetThrough(GamePlay.m_BowlerController.Transform);
             }

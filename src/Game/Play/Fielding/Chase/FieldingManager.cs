@@ -43,7 +43,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
     {
         mb_IsBoundary = false;
         path = null;
-        isChoosing = hasHitBegun = false;
+        isChoosing = false;
         foreach (var fielder in m_Fielders)
         {
             fielder.Reset();
