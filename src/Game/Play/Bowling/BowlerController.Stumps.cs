@@ -33,6 +33,10 @@ public sealed partial class BowlerController : IChildContactReceiver
         {
             yield return Wait.Seconds(delay / World.Clock.TimeScale);
         }
+        if (mb_IsStumped)
+        {
+            yield break;
+        }
         PlayAnimation(AnimationIndex.kRunFromAnyState);
         var stumps = GamePlay.m_StumpAtBowler.Transform.Position;
         var place = GetReferencePositionAroundStump(MathUtilities.GetSignedAngleBetweenVectors(stumps, intersectionPoint));
@@ -43,7 +47,9 @@ public sealed partial class BowlerController : IChildContactReceiver
         var approach = StumpApproach.To(Array.IndexOf(PlacesAroundStumps, place));
         var arrival = approach.Arrival(AnimationIndex.ReadyForStumping, AnimationIndex.OneStepMove, AnimationIndex.TwoStepMove);
         m_AnimatorController.SetBool("MirrorAnimation", approach.IsMirrored);
-        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)PlacesAroundStumps[approach.Sector]].Position, (int)arrival); run.MoveNext();)
+        var run = RunToStumps(stumps, m_SpawnPositions[(int)PlacesAroundStumps[approach.Sector]].Position, (int)arrival);
+        // A direct hit can beat him to the stumps. He then appeals from where he is.
+        while (!mb_IsStumped && run.MoveNext())
         {
             yield return run.Current;
         }
