@@ -16,19 +16,24 @@ public partial class BatsmanController
     /// </summary>
     private const float StillStroke = 0.2f;
 
+    // Seconds after the shot at which the inset appears if nobody runs, and the shortest time worth showing it for.
+    private const float InsetDelay = 1;
+    private const float ShortestInset = 1;
+
     private double runsAnsweredFrom;
 
     /// <summary>Called when the fielders set off after the ball.</summary>
-    public void OnBallHit(bool isBoundary, bool isForBowler)
+    /// <param name="timeToBall">Seconds until a fielder has the ball.</param>
+    public void OnBallHit(bool isBoundary, bool isForBowler, float timeToBall)
     {
         (Facts.IsChased, Facts.IsForBowler) = (true, isForBowler);
         runsAnsweredFrom = World.Clock.RealTime + StillStroke;
         var ball = GamePlayController.Instance.m_BallController;
         var isWatchedOtherwise = IsReplay
             || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
-        if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
+        if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise && timeToBall >= InsetDelay + ShortestInset)
         {
-            ShowRunners(1);
+            ShowRunners(InsetDelay);
         }
     }
 

@@ -23,6 +23,7 @@ public sealed class BattingControlsTests
         var controls = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls")!;
         var player = new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(TimingError: 0.07f));
         var (hasStruck, hasRun, wasOver) = (false, false, false);
+        var insetFrames = 0;
         while (match.m_MatchInfo.currentInningsIndex == 0)
         {
             player.Act();
@@ -37,6 +38,9 @@ public sealed class BattingControlsTests
                 var isLeftHanded = match.m_MatchInfo.Striker.battingHand == BatsmanController.BatsmanHand.kLeftHand;
                 Assert.Equal((isLeftHanded, !isLeftHanded), (IsShown("Image_Movebatsman/Image_ChangeSide/Left_Batsman"), IsShown("Image_Movebatsman/Image_ChangeSide/Right_Batsman")));
             }
+            // The runners' inset stays long enough to be seen.
+            Assert.False(insetFrames is > 0 and < 12 && !IsShown("RBW"), match.Standstill());
+            insetFrames = IsShown("RBW") ? insetFrames + 1 : 0;
             (hasStruck, hasRun, wasOver) = (hasStruck | canStrike, hasRun | canRun, wasOver | isOver);
         }
         Assert.Equal((true, true, true), (hasStruck, hasRun, wasOver));
