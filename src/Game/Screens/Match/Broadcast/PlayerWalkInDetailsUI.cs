@@ -70,7 +70,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         {
             card.SetActive(false);
         }
-        else if (isFree && turn != Match.Flow.Turn)
+        else if (isFree && turn != Match.Flow.Turn && !IsAdviceInPlace)
         {
             turn = Match.Flow.Turn;
             Introduce();
@@ -80,6 +80,10 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     /// <summary>True if the run-up inset or the player's delivery list is occupying the card's place on screen.</summary>
     private bool IsPlayerBusy => Match.m_ReplayCameraController.IsBowlerInset
         || (GameManager.Instance.IsPlayerBowling && Match.m_BowlerController.m_BowlerDeliveryState > BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
+
+    /// <summary>True if the advice on the last shot, which the player may still be reading, reaches into the card's place.</summary>
+    private bool IsAdviceInPlace =>
+        Match.m_UIInGameHUD.m_InGameScreens.RequireComponent<StrokeWord>("StrokeWord").Covers(Object.RequireComponent<Element>().Bounds);
 
     /// <summary>Batsmen take priority over the bowler. An opener whose walk-in wasn't shown is introduced when he first takes strike.</summary>
     private void Introduce()

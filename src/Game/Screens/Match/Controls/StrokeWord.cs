@@ -32,7 +32,12 @@ public sealed class StrokeWord : Graphic
     private double advisedAt;
     private SceneObject? camera;
 
+    /// <summary>The part of the screen that the words cover; empty while there are none.</summary>
+    private Area covered;
+
     private static GamePlayController Match => GamePlayController.Instance;
+
+    public bool Covers(Area place) => covered.Overlap(place) is { Width: > 0, Height: > 0 };
 
     protected override void OnCreated()
     {
@@ -45,6 +50,7 @@ public sealed class StrokeWord : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
+        covered = default;
         var stroke = Match.Display.Stroke;
         if (stroke.Number != shown)
         {
@@ -104,12 +110,14 @@ public sealed class StrokeWord : Graphic
         brush.Plate(plate, field, 4);
         brush.Write(words, word, plate with { X = plate.X + 20 }, Packing.Start, ink);
         brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
+        covered = plate;
         if (advice.Length > 0)
         {
             var width = brush.WidthOf(advice, figure) + 40;
             var below = new Area(MathF.Min(plate.X, area.Right - Margin - width), plate.Bottom + 8, width, 56);
             brush.Plate(below, Color.White, 4);
             brush.Write(advice, figure, below, Packing.Centre, ink);
+            covered = new Area(below.X, plate.Y, MathF.Max(plate.Right, below.Right) - below.X, below.Bottom - plate.Y);
         }
     }
 

@@ -174,10 +174,12 @@ public sealed class PointingHand : Graphic, IFrameStep
             }
         }
         var plate = new Area(left, top - 20 - PlateHeight, width, PlateHeight);
-        if (Match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card") is { IsActiveInHierarchy: true } card
-            && card.RequireComponent<Element>().Bounds is var shown && plate.Y < shown.Bottom && plate.Right > shown.X)
+        var screens = Match.m_UIInGameHUD.m_InGameScreens;
+        var isOverCard = screens.FindChild("PlayerCard/Card") is { IsActiveInHierarchy: true } card
+            && card.RequireComponent<Element>().Bounds is var shown && plate.Y < shown.Bottom && plate.Right > shown.X;
+        if (isOverCard || screens.RequireComponent<StrokeWord>("StrokeWord").Covers(plate))
         {
-            // Move beside the controls, so as not to hide the player card or the striker.
+            // Move beside the controls, so as not to hide the player card, the verdict on the last shot or the striker.
             plate = plate with { X = besideControls - 20 - width, Y = bounds.Y };
         }
         var styles = World.Interface.Styles;
