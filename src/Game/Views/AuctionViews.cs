@@ -129,6 +129,8 @@ internal static class AuctionViews
     private static void SkipRound()
     {
         Begin();
+        // Stops the auctioneer, who is presenting a player.
+        Room.SkipPool();
         while (AuctionManager.Instance.OfferNext() is { } sale)
         {
             sale.Finish();
