@@ -3,6 +3,14 @@ namespace Sulvaret.Game;
 // Stand-ins in the player's eleven. Each keeps a place in the batting order for its owner, who may be injured or rested.
 public sealed partial class AuctionManager
 {
+    /// <summary>Gives injured players in a picked eleven their stand-ins. Earlier releases did that whenever they read the eleven.</summary>
+    internal PlayingEleven ReplaceInjured(int[] picked)
+    {
+        var eleven = Reselect(picked, picked);
+        saveData();
+        return eleven;
+    }
+
     private static int[] IDsOf(PlayingEleven eleven) => [.. eleven.Eleven.Select(static man => man.ID)];
 
     /// <summary>The player's eleven as it would be if everybody were fit.</summary>
@@ -28,7 +36,7 @@ public sealed partial class AuctionManager
     /// <summary>Picks the eleven again after an injury or a return. Everybody who is fit gets his own place, unless that breaks a rule.</summary>
     /// <param name="full">The eleven at full strength.</param>
     /// <param name="current">The eleven until now, in the same places.</param>
-    private void Reselect(int[] full, int[] current)
+    private PlayingEleven Reselect(int[] full, int[] current)
     {
         var selection = PlayingEleven.UsualOf(GameManager.Instance.GetTeamInfo(UserTeam)!, League);
         var usual = IDsOf(selection);
@@ -49,6 +57,7 @@ public sealed partial class AuctionManager
         }
         selection.Remember();
         NoteStandIns(full, eleven);
+        return selection;
 
         bool TryChange(int place, int man)
         {

@@ -46,6 +46,10 @@ public sealed class PlayingEleven
         var eleven = new PlayingEleven(team, kind);
         if (PickedElevens.Record.Load()?.Players.GetValueOrDefault(PickedElevens.KeyOf(team, kind)) is { } picked && !eleven.Take(picked))
         {
+            if (kind == AuctionManager.League && picked.Any(AuctionManager.Instance.isPlayerInujred))
+            {
+                return AuctionManager.Instance.ReplaceInjured(picked);
+            }
             World.Current.Log.Information("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
         }
         return eleven;

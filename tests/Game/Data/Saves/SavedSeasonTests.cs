@@ -86,6 +86,32 @@ public sealed class SavedSeasonTests
         Assert.NotEqual("TournamentHub", world.Interface.Screens.Top!.Name);
     }
 
+    [Fact]
+    public void An_eleven_picked_before_stand_ins_were_saved_keeps_its_batting_order()
+    {
+        var storage = Released();
+        int[] picked;
+        using (var before = GameBench.Make(storage))
+        {
+            using var first = before.Enter();
+            var eleven = AuctionManager.Instance.UserEleven;
+            eleven.Swap(0, 3);
+            eleven.Remember();
+            picked = Eleven();
+        }
+        Forge<AuctionPrefs>(
+            storage, "AuctionPrefs_AUCTION_PREMIER_LEAGUE", auction => auction.injuredList.Add(new() { playerId = picked[0], InjuredMatches = 1 }));
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+
+        Assert.NotEqual(picked[0], Eleven()[0]);
+        Assert.Equal(picked[1..], Eleven()[1..]);
+        AuctionManager.Instance.deductInjuredMatches();
+        Assert.Equal(picked, Eleven());
+
+        static int[] Eleven() => [.. AuctionManager.Instance.UserEleven.Eleven.Select(static man => man.ID)];
+    }
+
     private static MemoryFileStore Released()
     {
         var storage = new MemoryFileStore();
