@@ -88,6 +88,28 @@ public sealed class RewardTests
     }
 
     [Theory]
+    [InlineData(60, 800)]
+    // Two thirds of an innings' pay.
+    [InlineData(20, 533)]
+    public void Only_a_match_that_is_not_won_pays_less_for_being_over_early(int runs, int exp)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall().m_MatchInfo;
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 20, difficulty = "MEDIUM" };
+        foreach (var innings in match.inningsData[..2])
+        {
+            (innings.TeamBallsFaced, innings.TeamWickets) = (40, 10);
+            innings.TotalRuns = innings.teamId_Batting == GameManager.Instance.userTeam ? runs : 40;
+        }
+        GameEconomyAnalytics.Instance.RecordGameAnalytics(UserBallsFaced, 80);
+
+        GameEconomyAnalytics.Instance.Pay(MatchOutcome.Of(match));
+
+        Assert.Equal(exp, GameEconomyAnalytics.Instance.Reward!.Exp);
+    }
+
+    [Theory]
     [InlineData(1200, 5100, 4600)]
     [InlineData(300, 375, 400)]
     [InlineData(0, 0, 0)]
