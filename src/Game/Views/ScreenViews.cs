@@ -281,7 +281,7 @@ internal static class ScreenViews
     /// <summary>Opens a run chase in which every player has a long name and a high score.</summary>
     private static void OpenLong(Action<GamePlayController> open)
     {
-        Play(false, IsBowlingControlShown, team: "WEST INDIES", against: "NEW ZEALAND");
+        Play(false, IsBowlingControlShown, team: "WEST INDIES", against: "NEW ZEALAND", overs: 50);
         var match = GamePlayController.Instance;
         var info = match.m_MatchInfo;
         Rename(info.userPlayerDetails);
@@ -297,12 +297,12 @@ internal static class ScreenViews
         {
             innings.FallOfWicket[i] = i < 8 ? 29 + (i * 45) : -1;
         }
-        foreach (var bowler in info.userBowlerStats.Concat(info.opponentBowlerStats))
+        foreach (var bowler in info.userBowlerStats.Concat(info.opponentBowlerStats).Append(match.m_BowlerController.m_BowlerStats))
         {
             (bowler.ballsBowled, bowler.runsGiven, bowler.wicketTaken, bowler.maidenOver) = (59, 108, 2, 1);
             bowler.name = "D. HOBBLETHWAITE";
         }
-        foreach (var batsman in info.userBatsmenStats.Concat(info.opponentBatsmenStats))
+        foreach (var batsman in info.userBatsmenStats.Concat(info.opponentBatsmenStats).Concat(match.m_BatsmanController.m_BatsmenStats))
         {
             (batsman.runScored, batsman.ballFaced, batsman.name) = (188, 121, "H. STRATHCARRON");
             (batsman.bowledBy, batsman.caughtBy) = (info.userPlayerDetails[5].ID, info.userPlayerDetails[9].ID);
