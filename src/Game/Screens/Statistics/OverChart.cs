@@ -26,6 +26,9 @@ public abstract class OverChart : Graphic
 
     protected Color Ink { get; private set; }
 
+    /// <summary>Where an over's number is written, from 0 at the start of the over to 1 at its end.</summary>
+    protected virtual float LabelPoint => 0.5f;
+
     /// <summary>The animation's progress, from 0 to 1.</summary>
     protected float Growth => World.Interface.Motion.Progress(start, GrowingTime);
 
@@ -84,7 +87,7 @@ public abstract class OverChart : Graphic
         var every = OverCount <= MostLabels ? 1 : OverCount <= 60 ? 5 : 10;
         for (var over = every; over <= OverCount; over += every)
         {
-            Write(brush, over, new Area(XOf(plot, over - 0.5f) - 40, plot.Bottom + 10, 80, 40), Packing.Centre);
+            Write(brush, over, new Area(XOf(plot, over - 1 + LabelPoint) - 40, plot.Bottom + 10, 80, 40), Packing.Centre);
         }
         DrawSeries(brush, plot, top);
     }

@@ -7,6 +7,8 @@ public sealed class WormChart : OverChart
 {
     private const float Thickness = 8;
 
+    protected override float LabelPoint => 1;
+
     protected override int FindHighest() => Series.Max(static innings => innings.Overs.Sum(static over => over.runsScored));
 
     protected override void DrawSeries(Brush brush, Area plot, float runsHigh)
@@ -25,6 +27,9 @@ public sealed class WormChart : OverChart
                 brush.Line(last, next, Thickness, color);
                 last = next;
             }
+        }
+        foreach (var (overs, length, _) in Series)
+        {
             DrawWickets(brush, plot, overs, length, runsHigh);
         }
     }
