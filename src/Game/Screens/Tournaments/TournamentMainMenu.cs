@@ -156,7 +156,7 @@ public sealed class TournamentMainMenu : Component
             row.Write("Name", board);
             if (stat is null)
             {
-                row.Write("Says", "NA");
+                row.Write("Says", "NOBODY YET");
                 return;
             }
             var man = CupMan.Of(Cup, stat, figure(stat));

@@ -92,7 +92,7 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
         if (isOver)
         {
             title.Value = Match.isInningsCompleted ? "INNINGS OVER" : "PLAY RESUMES";
-            outcome.Value = $"{Counted.Of(runs - before.Runs, "RUN")} AND {Counted.Of(wickets - before.Wickets, "WICKET")} IN {InningsSheet.OversOf(ball - before.Balls)} OVERS";
+            outcome.Value = $"{Counted.Of(runs - before.Runs, "RUN")} AND {Counted.Of(wickets - before.Wickets, "WICKET")} IN {Counted.Overs(ball - before.Balls)}";
         }
     }
 

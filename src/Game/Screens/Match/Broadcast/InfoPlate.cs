@@ -55,12 +55,12 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
             case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:
                 return OfPartnership(innings);
             case KRain:
-                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", "AFTER " + OversOf(innings), innings.Data.Score);
+                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", "AFTER " + Counted.Overs(innings.Data.TeamBallsFaced), innings.Data.Score);
             case KFieldingTeamWin or KBattingTeamWinA or KEndOfInnings or KMatchEndPlayerGreet when Info.isMatchOver:
                 var outcome = MatchOutcome.Of(Info);
                 return outcome.Winner is { } winner ? new InfoPlate(winner, winner.m_DisplayName, "WON BY " + outcome.Margin) : OfBoth(outcome.Text, "");
             case KEndOfInnings:
-                return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, OversOf(innings), innings.Data.Score);
+                return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, Counted.Overs(innings.Data.TeamBallsFaced), innings.Data.Score);
             case KUmpireBailsOff:
                 // The session count has already moved on to the next session.
                 var past = Info.sessionCount - 1;
@@ -106,9 +106,6 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
     private static InfoPlate OfMilestone(InningsSheet innings, BatsmanController.BatsmanStats batsman) => new(
         innings.BattingTeam, batsman.name, MatchNews.MilestoneOf(batsman.runScored), $"{batsman.runScored} ({batsman.ballFaced})",
         BoundariesOf(batsman));
-
-    private static string OversOf(InningsSheet innings) =>
-        innings.Data.TeamBallsFaced % 6 == 0 ? Counted.Of(innings.Data.TeamBallsFaced / 6, "OVER") : $"{innings.Data.Overs} OVERS";
 
     private static string BoundariesOf(BatsmanController.BatsmanStats batsman)
     {
