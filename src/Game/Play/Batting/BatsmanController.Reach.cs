@@ -23,6 +23,13 @@ public partial class BatsmanController
     /// <summary>The player's input for the last shot, regardless of which shot was actually played.</summary>
     private (JoyStickDirection Way, ProShotType Footwork) asked;
 
+    /// <summary>True if the ball will pass the striker so wide or so high that hardly any shot reaches it.</summary>
+    internal bool IsOutOfReach => MetresToLeg is < -OffReach or > LegReach || Ball.mf_BallPredictedPositionInAIGrid.Y > HighForFrontFoot;
+
+    /// <summary>How far to the leg side of the striker the ball will pass; negative on the off side.</summary>
+    private float MetresToLeg =>
+        (Ball.mf_BallPredictedPositionInAIGrid.X - OnStrikeBatsmanPosition.X) * (m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand ? -1 : 1);
+
     /// <summary>Explains why the player's shot missed, timing aside. Empty while the ball could still hit the bat.</summary>
     public string WhyMissed()
     {
@@ -37,12 +44,11 @@ public partial class BatsmanController
         var (fault, noShot) = hasStruck ? ("WRONG LINE", "BEATEN BY THE DELIVERY") : ("OUT OF REACH", "OUT OF REACH: LEAVE IT");
         var place = Ball.mf_BallPredictedPositionInAIGrid;
         var isLeftHanded = m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand;
-        var toLeg = (place.X - OnStrikeBatsmanPosition.X) * (isLeftHanded ? -1 : 1);
         var isAimedToLeg = asked.Way is JoyStickDirection.Right or JoyStickDirection.RightUp or JoyStickDirection.RightDown;
         var isAimedToOff = asked.Way is JoyStickDirection.Left or JoyStickDirection.LeftUp or JoyStickDirection.LeftDown;
         var legSide = isLeftHanded == IsAxisInverted ? "RIGHT" : "LEFT";
         var offSide = isLeftHanded == IsAxisInverted ? "LEFT" : "RIGHT";
-        return (toLeg, place.Y, asked.Footwork) switch
+        return (MetresToLeg, place.Y, asked.Footwork) switch
         {
             (< -OffReach or > LegReach, _, _) => noShot,
             (_, > HighForFrontFoot, ProShotType.Frontfoot) => "TOO HIGH FOR THE FRONT FOOT: PLAY BACK",

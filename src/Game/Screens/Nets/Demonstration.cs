@@ -96,7 +96,7 @@ public sealed class Demonstration : Component, IFrameStep
             if (ball.SecondsToPlayersMoment <= 0)
             {
                 hasHit = true;
-                Press(height > 0.78f ? "BattingControls/Button_Backfoot" : "BattingControls/Button_Frontfoot");
+                Press("BattingControls/" + (Match.m_BatsmanController.IsOutOfReach ? "Button_Leave" : height > 0.78f ? "Button_Backfoot" : "Button_Frontfoot"));
             }
         }
     }

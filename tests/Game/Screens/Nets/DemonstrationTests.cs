@@ -4,16 +4,18 @@ namespace Sulvaret.Game.Tests.Nets;
 
 public sealed class DemonstrationTests
 {
-    /// <summary>Using only the player's controls, the demonstration hits every ball and bowls no no-balls, then hands over.</summary>
+    /// <summary>Using only the player's controls, the demonstration hits every ball within reach and bowls no no-balls, then hands over.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_demonstration_plays_three_balls_and_hands_over_to_the_player(bool bats)
+    [InlineData(true, 3, 3)]
+    // The last ball is a bouncer down the leg side.
+    [InlineData(true, 88, 2)]
+    [InlineData(false, 3, 0)]
+    public void The_demonstration_plays_three_balls_and_hands_over_to_the_player(bool bats, int seed, int expectedHits)
     {
-        using var world = GameBench.Make(seed: 3);
+        using var world = GameBench.Make(seed: (ulong)seed);
         using var entered = world.Enter();
         GameManager.Instance.ShowInNets(bats);
-        var (bowled, hits, last) = (0, 0, false);
+        var (bowled, strokes, hits, last, hasHit) = (0, 0, 0, false, false);
         for (var frame = 0; frame < 60 * 120 && (GamePlayController.Existing is not { } begun || bowled == 0 || begun.GetComponent<Demonstration>() is not null); frame++)
         {
             world.Frame(1 / 60f);
@@ -28,11 +30,13 @@ public sealed class DemonstrationTests
                 Assert.False(match.m_BowlerController.mb_IsNoBall);
             }
             last = isReleased;
-            hits = match.Display.Stroke.Number;
+            hits += isReleased && match.m_BallController.mb_HitBat && !hasHit ? 1 : 0;
+            hasHit = isReleased && match.m_BallController.mb_HitBat;
+            strokes = match.Display.Stroke.Number;
         }
         Assert.Null(GamePlayController.Instance.GetComponent<Demonstration>());
         Assert.Equal(3, bowled);
-        Assert.True(!bats || hits == 3, $"{hits} strokes");
+        Assert.True(!bats || (strokes, hits) == (expectedHits, expectedHits), $"{strokes} strokes, {hits} hits");
         Assert.False(world.Input.IsHeld(Key.Down));
     }
 
