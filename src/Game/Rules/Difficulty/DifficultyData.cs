@@ -69,9 +69,6 @@ public sealed class DifficultyData
     private static float ShareAt(Difficulty level, Func<Difficulty, IReadOnlyList<float>> shares, int totalOvers) =>
         shares(level) is { Count: > 0 } some ? some[NearestLength(level.overs, totalOvers)] : 1;
 
-    /// <summary>How many dismissals the player can undo in a match.</summary>
-    public int GetMaxRevives(string type) => (int)Level(type).maxRevives;
-
     private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("The MEDIUM difficulty is missing.");
 
     private Difficulty? Find(string type)
