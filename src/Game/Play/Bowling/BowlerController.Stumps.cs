@@ -31,7 +31,7 @@ public sealed partial class BowlerController : IChildContactReceiver
     {
         if (delay > 0)
         {
-            yield return Wait.Seconds(delay / World.Clock.TimeScale);
+            yield return Wait.Seconds(delay);
         }
         if (mb_IsStumped)
         {
