@@ -64,7 +64,6 @@ public sealed class MainMenu : Component, IBackReceiver
         foot.Show("FootRow", Door.To("QUIZ", "Quiz"), Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
 
         batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
-        SoundManager.Instance.PlayMainMenuSound();
         World.EngineSequences.Start(PaintAhead());
     }
 
