@@ -100,12 +100,12 @@ public sealed partial class GamePlayController
         session.statsManager.ResetStatForRestart();
         GameEconomyAnalytics.Instance.ForgetInnings();
         GoalStatistics.Instance.ForgetInnings(m_MatchInfo.currentInningsIndex);
-        objFieldingArrangement.ResetVariables(isChangeInning: true);
         m_CutScenesController.hasBatsmanSledgePlayed = false;
         m_MatchInfo.ResetInGamePrefsForGameRestart();
         m_MatchInfo.SaveInGameDataPrefs(updateReviveCount: true);
         SetPlayerJerseyTexture();
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+        objFieldingArrangement.ResetVariables(isChangeInning: true);
         ShowPlayerSelectionScreen();
         onRestartFinished?.Invoke();
     }
