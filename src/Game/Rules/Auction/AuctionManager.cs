@@ -16,9 +16,6 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     // Cached between sales.
     private PlayerSupply? supply;
 
-    /// <summary>Raised after a purchase, a change to a purse, or the start of a new auction.</summary>
-    public event Action? Changed;
-
     /// <summary>The clubs, in the table's order.</summary>
     public IReadOnlyList<int> TeamsInTournament { get; private set; } = [];
 
@@ -93,7 +90,6 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     {
         getTeamData(UserTeam)!.moneyInPurse += amount;
         saveData();
-        Changed?.Invoke();
     }
 
     /// <summary>Summarises the player's purchases for the season's goals.</summary>
@@ -142,6 +138,5 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
         {
             playerDB[man].soldType = SOLD_TYPE.UNSOLD;
         }
-        Changed?.Invoke();
     }
 }
