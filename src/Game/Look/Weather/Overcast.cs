@@ -42,6 +42,7 @@ internal sealed class Overcast : Component, IFrameStep
         Horizon = Vector3.Lerp(light.Horizon, Grey(light.Horizon), share),
         Haze = Vector3.Lerp(light.Haze, Grey(light.Haze) * 0.9f, share),
         HazeDensity = light.HazeDensity * (1 + (2.5f * share)),
+        CloudCover = 0.85f * share,
         Grade = Vector3.Lerp(light.Grade, light.Grade * new Vector3(0.86f, 0.90f, 0.95f), share),
     };
 
