@@ -35,7 +35,11 @@ public sealed class UILeaderBoard : Component, IScreen
         add.Clicked += () => World.Interface.Screens.Open("NewPlayer");
     }
 
-    void IScreen.OnOpened(object? argument) => Show(0);
+    void IScreen.OnOpened(object? argument)
+    {
+        rankings.Offer(0);
+        Show(0);
+    }
 
     private void Show(int ranking)
     {
