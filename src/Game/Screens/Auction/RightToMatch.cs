@@ -26,7 +26,7 @@ public sealed class RightToMatch : Component, IFrameStep
         Object.RequireComponent<Button>("DeclineButton").Clicked += () => Room.AnswerCard(isUsed: false);
     }
 
-    protected override void OnEnabled()
+    public void Show()
     {
         var (club, sale) = (AuctionManager.Instance.getTeamData(AuctionManager.Instance.UserTeam)!, Room.Sale!);
         var bidder = GameManager.Instance.GetTeamInfo(sale.Bidder)!;
