@@ -85,7 +85,7 @@ public sealed partial class AuctionFlow
     /// <summary>Finishes the sale immediately and shows the outcome briefly.</summary>
     internal void SkipSale()
     {
-        if (!Sale.IsOver)
+        if (!room.IsOutcomeTold)
         {
             Sale.Finish();
             CutShort();
