@@ -172,10 +172,7 @@ public sealed partial class PresetFieldingArrangement : Component
         if (!hasOpeningField && GameManager.Instance.isTossScreenShown && match.CurrentInnings.TeamBallsFaced == 0 && GameManager.Instance.IsPlayerBowling)
         {
             hasOpeningField = true;
-            if (!TryKeepFieldOfCup() && match.currentInningsIndex > 0)
-            {
-                SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
-            }
+            KeepFieldOfCup();
         }
         GamePlay.m_FieldingManager.Reset();
         if (fielderType[0] == FielderController.FielderType.None)
@@ -219,21 +216,20 @@ public sealed partial class PresetFieldingArrangement : Component
     }
 
     /// <summary>In a cup, starts the innings with the field the player set by hand in an earlier match, if the powerplay allows it.</summary>
-    private bool TryKeepFieldOfCup()
+    private void KeepFieldOfCup()
     {
         if (Cup is null)
         {
-            return false;
+            return;
         }
         var outside = HandSetField().Count(place => place >= 0 && place < Table.Rows.Count && Table.Rows[place].position.Length() > k30YardCircleDistance);
         if (outside > DuringPowerPlayNumberOfPlayerOutOfInnerCircle(CalculatePowerPlay()) || !TryApplyHandSetField())
         {
-            return false;
+            return;
         }
         iCurrentFieldingCategary = (int)FieldingMode.kManualFielding;
         KeepField(m_iFieldingMode, m_iFieldingType);
         ShowFieldName();
-        return true;
     }
 
     /// <summary>The stored positions of the player's last hand-set field; negative for any that are missing.</summary>
