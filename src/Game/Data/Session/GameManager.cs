@@ -42,8 +42,6 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsComeFromToss;
     public GameEntryPrefs.PitchType pitchType;
 
-    /// <summary>Score event of the last ball.</summary>
-    public int iScoreInLastBall;
     /// <summary>The player's run rate in his last match.</summary>
     public float UserRunRate;
     public float iNumberOfdaysGameInstall = 1;

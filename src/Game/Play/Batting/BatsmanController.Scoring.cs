@@ -67,7 +67,6 @@ public partial class BatsmanController
             Tactics.HandleAIWicketFallen();
         }
         var match = GamePlayController.Instance;
-        Session.iScoreInLastBall = (int)scoreEvent;
         var ball = match.Scorer.Score(MatchState, match.DescribeBall(scoreEvent, bowlerExtraRunEvent, outEvent));
         FaceNextBall();
         SaveStatsToInGameDataPrefs();
