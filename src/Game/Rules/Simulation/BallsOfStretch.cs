@@ -50,11 +50,8 @@ internal sealed class BallsOfStretch
         match.isOpenerSelected = match.isBatsmanSelected = true;
         new BallsOfStretch(match, scorer, stretch).Play();
 
-        // Don't celebrate milestones that were reached during skipped play.
-        match.partnershipCutSceneLevel = match.currentPartnerShip / 50;
         foreach (var batsman in match.currentPlayingBatsmenStats)
         {
-            batsman.celebrationCutScenePlayed = batsman.runScored / 50;
             batsman.gaurdTakingCutScenePlayed = true;
         }
         match.StoreFigures();
