@@ -17,6 +17,8 @@ public sealed partial class CommentaryManager
         ["AppealNotOut"] = 2,
         ["GoodFielding_Runs"] = 12,
         ["RunOutChance"] = 18,
+        ["WorstBowler"] = 60,
+        ["WorstBowlerIsSlow"] = 60,
     };
 
     /// <summary>Number of deliveries scored, including wides and no-balls.</summary>
