@@ -74,6 +74,7 @@ public partial class BatsmanController
             animator.ResetTriggers();
         }
         mb_IsRBWStarted = mb_IsRBWCancelled = false;
+        ChosenFootwork = null;
 
         if (IsReplay && IsOrdinaryReplay)
         {
