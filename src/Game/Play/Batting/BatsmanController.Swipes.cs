@@ -131,7 +131,10 @@ public partial class BatsmanController
             AnswerLateStroke();
             return;
         }
-        TellStrokeOffered();
+        if (m_CurrentProShotType != ProShotType.Leave)
+        {
+            TellStrokeOffered();
+        }
         if (GameManager.currentControlType == ControlType.LEGACY_SWIPE)
         {
             TriggerUserBattingAnim(m_CurrentShotType, direction, m_CurrentProShotType);
