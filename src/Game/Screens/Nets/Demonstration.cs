@@ -46,7 +46,6 @@ public sealed class Demonstration : Component, IFrameStep
     {
         var screens = Match.m_UIInGameHUD.m_InGameScreens;
         plate = screens.FindChild("Watching")!;
-        plate.RequireComponent<Text>("Words").Value = "WATCH, THEN PRESS ANY KEY TO HAVE A GO";
         plate.SetActive(true);
         hand = screens.RequireComponent<PointingHand>("Hand");
         hand.Teacher = this;
