@@ -44,6 +44,7 @@ public sealed class CareerScreensTests
         Assert.Equal("MatchReward", Screens.Top!.Name);
         Assert.Contains("REFUND: KIT ALREADY OWNED", Texts);
         Assert.Equal($"+{wallet.Coins}", Screens.TopObject!.RequireComponent<Text>("Parts/Total/Coins").Value);
+        world.Frames(20);
         Screens.Press("Btn_Wear");
         Assert.Equal(("ball_1", "gloves_3"), (store.GetKitbagSelectedItem(IAPType.Balls), store.GetKitbagSelectedItem(IAPType.Gloves)));
 
