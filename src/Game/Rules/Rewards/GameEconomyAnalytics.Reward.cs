@@ -132,7 +132,8 @@ public sealed partial class GameEconomyAnalytics
 
     private RewardPart OfTest(MatchOutcome outcome)
     {
-        return Part(outcome.IsUsersWin ? "TEST WON" : outcome.Winner is null ? "TEST DRAWN" : "TEST LOST", Amount(earned.Exp, Experience), Amount(earned.Coins, Money));
+        var name = outcome.IsUsersWin ? "TEST WON" : outcome == MatchOutcome.Tied ? "TEST TIED" : outcome.Winner is null ? "TEST DRAWN" : "TEST LOST";
+        return Part(name, Amount(earned.Exp, Experience), Amount(earned.Coins, Money));
 
         float Amount(float amount, Scale scale)
         {
