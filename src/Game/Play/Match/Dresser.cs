@@ -126,9 +126,13 @@ public sealed class Dresser : Component, IFrameStep
         }
         // Different fixtures get different umpires, but they stay the same throughout a match.
         var fixture = match.m_MatchInfo.userPlayerDetails.FirstOrDefault().ID + match.m_MatchInfo.opponentPlayerDetails.FirstOrDefault().ID;
+        // They change ends after every over, but not until its last ball has been replayed.
+        var isShownAgain = !match.IsBallUnscored && (match.isReplayEnabled || isDressedForReplay);
+        var overs = (match.m_MatchInfo.CurrentInnings.TeamBallsFaced - (isShownAgain ? 1 : 0)) / 6;
         for (var i = 0; i < umpires.Count; i++)
         {
-            Dress(umpires[i].Object, i, Gear.Umpire, umpireKit, "", -1, 1 + (((fixture * 7) + 8 + (i * 31)) % 60), fixture + i, (fixture / 3) + i + 2);
+            var man = (i + overs) % umpires.Count;
+            Dress(umpires[i].Object, man, Gear.Umpire, umpireKit, "", -1, 1 + (((fixture * 7) + 8 + (man * 31)) % 60), fixture + man, (fixture / 3) + man + 2);
         }
     }
 

@@ -35,9 +35,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     public SceneObject m_UmpireCameraFacingSideView = null!;
     public SceneObject m_UmpireCameraSquareleg = null!;
 
-    /// <summary>Toggles after every over as the umpires change ends, so that their faces can be swapped.</summary>
-    public bool HaveChangedEnds { get; private set; }
-
     private static GamePlayController Match => GamePlayController.Instance;
 
     /// <summary>Stores both umpires and their starting positions.</summary>
@@ -91,8 +88,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         CancelCalls(OnTransitionToStanceAnimation);
         PlayAnimation(Animationindex.kIdleFromLongWait, UmpireType.kBowlingEnd);
     }
-
-    public void OnOverChange() => HaveChangedEnds = !HaveChangedEnds;
 
     public void PlayAnimation(Animationindex animIndex, UmpireType type)
     {
