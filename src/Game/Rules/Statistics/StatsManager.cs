@@ -69,7 +69,7 @@ public sealed partial class StatsManager
         {
             setHawkEyeDataScore(ball.Bowler, ball.IsWicket, ball.IsLegal, ball.RunsTaken);
         }
-        else if (HawkEyeDataOver[0].ballNumber > 0)
+        else if (Array.Exists(HawkEyeDataOver, static ball => ball.ballNumber > 0))
         {
             // The stored deliveries belong to an earlier over.
             HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
