@@ -14,6 +14,8 @@ internal sealed class Haste(GamePlayController match)
     /// <summary>Seconds of the run-up that always play at normal speed. The timing ring needs one of them to close.</summary>
     private const float LastStrides = 1.7f;
 
+    private bool isAsked;
+
     public bool IsOn { get; private set; }
 
     /// <summary>True if there is a wait that a press could shorten.</summary>
@@ -22,10 +24,14 @@ internal sealed class Haste(GamePlayController match)
         && !ReplayManager.Instance.isReplay && !match.Review.IsUnderWay && !match.World.Interface.Screens.IsAnythingOpen
         && (match.m_BowlerController is { IsRunningUp: true, TimeToRelease: > LastStrides } || match.Flow.IsBallDead);
 
+    /// <summary>For a press that a button has already answered. Returns false if there is nothing to shorten.</summary>
+    public bool Ask() => isAsked = IsPossible;
+
     public void FrameStep()
     {
         var wasOn = IsOn;
-        IsOn = IsPossible && (IsOn || IsAskedFor(match.World.Input));
+        IsOn = IsPossible && (IsOn || isAsked || IsAskedFor(match.World.Input));
+        isAsked = false;
         if (IsOn && !wasOn && match.m_BowlerController.IsRunningUp)
         {
             // The footsteps last as long as the full run-up, so they would still be playing after the release.

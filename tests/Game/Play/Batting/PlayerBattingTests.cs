@@ -448,20 +448,24 @@ public sealed class PlayerBattingTests : IDisposable
         Assert.NotEqual(start, batsmen.OnStrikeBatsmanPosition);
     }
 
-    [Fact]
-    public void A_second_press_skips_to_the_last_strides_of_the_run_up_at_normal_speed()
+    [Theory]
+    [InlineData(ControlType.PRO_JOYSTICK, Key.Space)]
+    // On a gamepad, the same button plays a shot.
+    [InlineData(ControlType.PRO_JOYSTICK, Key.PadSouth)]
+    [InlineData(ControlType.JOYSTICK, Key.PadSouth)]
+    public void A_second_press_skips_to_the_last_strides_of_the_run_up_at_normal_speed(ControlType scheme, Key key)
     {
         using var entered = world.Enter();
-        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        var match = StartBatting(scheme);
         var bowler = match.m_BowlerController;
-        Press(Key.Space);
+        Press(key);
         while (!bowler.IsRunningUp)
         {
             world.Frame(Frame);
         }
         var usual = BowlerController.ReleaseTimeOf("FastBowler");
         var start = world.Clock.RealTime;
-        Press(Key.Space);
+        Press(key);
         while (world.Clock.TimeScale > 1)
         {
             world.Frame(Frame);
@@ -469,7 +473,7 @@ public sealed class PlayerBattingTests : IDisposable
         var seen = world.Clock.RealTime;
         while (!match.m_BallController.mb_IsBallReleased)
         {
-            Press(Key.Space);
+            Press(key);
         }
         Assert.InRange(world.Clock.RealTime - seen, 1.5, 1.8);
         Assert.InRange(world.Clock.RealTime - start, 1.5, usual - 1);
