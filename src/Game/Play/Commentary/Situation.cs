@@ -63,6 +63,8 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public bool IsSpinner => match.currentBowlerStats is { IsSpinner: true };
 
+    public bool HasSpinBeenBowled => match.BowlingSideBowlerStats.Exists(static bowler => bowler is { IsSpinner: true, ballsBowled: > 0 });
+
     /// <summary>True if the bowler has yet to bowl in this innings.</summary>
     public bool IsNewBowler => IsNewOver && match.currentBowlerStats is { ballsBowled: 0 } && !IsExtraBallBefore;
 
