@@ -56,7 +56,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
                 : new MatchNews("LAST OVER", innings.Score),
             0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"AT {WithTwoDecimals(needed / (float)limit)} AN OVER"),
             _ when !isChase && over == limit / 2 && limit >= ShortestToProject && innings.TotalRuns > 0 => new MatchNews(
-                "PROJECTED SCORE", (innings.TotalRuns * limit / over).ToString(CultureInfo.InvariantCulture),
+                "PROJECTED SCORE", match.ProjectedTotal.ToString(CultureInfo.InvariantCulture),
                 $"AT {WithTwoDecimals(innings.TotalRuns / (float)over)} AN OVER"),
             _ => null,
         };
