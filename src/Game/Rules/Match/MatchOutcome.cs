@@ -8,7 +8,7 @@ public readonly record struct MatchOutcome
     /// <summary>Null for a tie or a draw.</summary>
     public TeamInfo? Winner { get; }
 
-    /// <summary>Such as "7 WICKETS" or "30 RUNS".</summary>
+    /// <summary>Such as "7 WICKETS", or "30 RUNS (DLS)" after rain.</summary>
     public string Margin { get; }
 
     /// <summary>The result as a full sentence.</summary>
@@ -24,11 +24,13 @@ public readonly record struct MatchOutcome
     {
         var (first, second) = (new InningsSheet(match, 0), new InningsSheet(match, 1));
         var lead = match.ScoreToBeat - second.Data.TotalRuns;
+        // After rain, the result counts from the revised target, which the two totals don't show.
+        var method = match.Rain.Revision is null ? "" : " (DLS)";
         return lead switch
         {
-            < 0 => Won(second.BattingTeam, Counted.Of(match.WicketsOfInnings - second.Data.TeamWickets, "WICKET")),
-            > 0 => Won(first.BattingTeam, Counted.Of(lead, "RUN")),
-            _ => Tied,
+            < 0 => Won(second.BattingTeam, Counted.Of(match.WicketsOfInnings - second.Data.TeamWickets, "WICKET") + method),
+            > 0 => Won(first.BattingTeam, Counted.Of(lead, "RUN") + method),
+            _ => new MatchOutcome(null, "", Tied.Text + method),
         };
     }
 
