@@ -15,7 +15,12 @@ public sealed partial class UIScoreBar
         {
             if (!IsTest && innings.RunsInAOver.Length > 0)
             {
-                ShowInBox("THIS OVER ", innings.RunsInAOver);
+                ShowInBox(OverCaption, innings.RunsInAOver);
+            }
+            else if (bowlingSpeedHeaderText.Value == OverCaption)
+            {
+                // Those balls belong to the over that has just ended. Its last ball showed no speed, which would have replaced them.
+                ShowInBox("", "");
             }
             BattingSideInfo.Value = "CUR RR " + WithTwoDecimals(rate);
         }
