@@ -74,13 +74,11 @@ public sealed class Badge
             : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
-    /// <summary>
-    /// Colours for showing two teams together; the second team's changes if they clash. After a follow-on, both may be the same team.
-    /// </summary>
+    /// <summary>Colours for showing two teams together; the second team's changes if they clash.</summary>
     public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
     {
-        var (one, other) = (Of(first), Of(second));
-        return (one.Field, first != second ? other.ApartFrom(one.Field) : other.Field);
+        var field = Of(first).Field;
+        return (field, Of(second).ApartFrom(field));
     }
 
     /// <summary>The colour used for a team throughout the current match.</summary>

@@ -41,7 +41,7 @@ public sealed class WipePicture : Graphic
         }
         var (batting, fielding) = Sides();
         var (first, second) = wipe.currentTransitionId == TransitionId.Wicket ? (fielding, batting) : (batting, fielding);
-        var (main, other) = Badge.ColorsOf(first, second);
+        var (main, other) = (Badge.ColorInMatch(first), Badge.ColorInMatch(second));
         var isUmpires = wipe.currentTransitionId is TransitionId.ThirdUmpire or TransitionId.Review;
 
         var shift = PlaceAt(wipe) * area.Width;

@@ -41,9 +41,8 @@ public sealed class UIInningsSummary : Component, IScreen
         var info = Match.m_MatchInfo;
         var earlier = Math.Max(0, info.currentInningsIndex - 1);
         var (first, second) = (new InningsSheet(info, earlier), new InningsSheet(info, earlier + 1));
-        var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
-        scoreCard1.Show(first, firstColor, isPlayed: true);
-        scoreCard2.Show(second, secondColor, isPlayed: info.currentInningsIndex > 0);
+        scoreCard1.Show(first, Badge.ColorInMatch(first.BattingTeam), isPlayed: true);
+        scoreCard2.Show(second, Badge.ColorInMatch(second.BattingTeam), isPlayed: info.currentInningsIndex > 0);
 
         var isOver = info.currentInningsIndex > 0;
         m_HeaderText.Value = isOver ? "END OF SECOND INNINGS" : "END OF FIRST INNINGS";

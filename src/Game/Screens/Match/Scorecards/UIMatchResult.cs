@@ -97,9 +97,8 @@ public sealed class UIMatchResult : Component, IScreen
         decided.Value = DecidingMoment.Of(info, Session.statsManager.OversOf(1));
 
         var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
-        var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
-        firstCard.Show(first, firstColor, isPlayed: true);
-        secondCard.Show(second, secondColor, isPlayed: true);
+        firstCard.Show(first, Badge.ColorInMatch(first.BattingTeam), isPlayed: true);
+        secondCard.Show(second, Badge.ColorInMatch(second.BattingTeam), isPlayed: true);
     }
 
     private void ShowTestMatch(MatchInfo info)
