@@ -164,7 +164,9 @@ public sealed class PointingHand : Graphic, IFrameStep
     private void WriteWords(Brush brush, Area area, Area bounds, float opacity)
     {
         var width = brush.WidthOf(words, lettering) + 48;
-        var left = Math.Clamp(bounds.Centre.X - (width / 2), area.X + Margin, area.Right - Margin - width);
+        // Without a control, they are about the pitch, so they stay off it.
+        var middle = control is null ? area.Right : bounds.Centre.X;
+        var left = Math.Clamp(middle - (width / 2), area.X + Margin, area.Right - Margin - width);
         var (top, besideControls) = (bounds.Y, bounds.X);
         foreach (var group in (ReadOnlySpan<string>)["BattingControls", "BowlingControls"])
         {
