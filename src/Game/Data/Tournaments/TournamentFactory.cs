@@ -74,6 +74,7 @@ public sealed partial class TournamentFactory
             fixturesFileName = row.fixtures,
             name = row.name,
             trophyImageName = row.trophyImageName,
+            keepsOwnEleven = true,
         };
 
     public enum TournamentFormat

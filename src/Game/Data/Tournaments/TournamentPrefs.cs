@@ -37,6 +37,8 @@ public sealed class TournamentPrefs
     public string trophyImageName = "";
     /// <summary>Player IDs; null until first requested.</summary>
     public List<int>? lastMatchPlayingEleven;
+    /// <summary>False in a cup of an earlier release, where a team had the same eleven in cups and quick matches, until it picks one or plays again.</summary>
+    public bool keepsOwnEleven;
     /// <summary>The player's custom field; null until one is set.</summary>
     public List<int>? tournamentFieldingPos;
     /// <summary>A crusade allows one rematch after a defeat.</summary>

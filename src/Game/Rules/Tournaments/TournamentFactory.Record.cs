@@ -104,7 +104,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
     /// <summary>Sets the player's eleven by ID, and saves.</summary>
     public void setPLayingEleven(List<int> playingelevenIds)
     {
-        Cup.lastMatchPlayingEleven = [.. playingelevenIds];
+        (Cup.lastMatchPlayingEleven, Cup.keepsOwnEleven) = ([.. playingelevenIds], true);
         saveData();
     }
 }

@@ -134,6 +134,31 @@ public sealed class SavedSeasonTests
         static int[] Eleven() => [.. AuctionManager.Instance.UserEleven.Eleven.Select(static man => man.ID)];
     }
 
+    [Fact]
+    public void A_cup_goes_on_with_the_eleven_that_an_earlier_release_saved_for_the_team()
+    {
+        using var world = GameBench.Make(Released());
+        using var entered = world.Enter();
+        var (quick, cup) = (new MatchKind(Defines.GameMode.QUICK_MATCH), MatchKind.OfCup(WORLD_CUP));
+        var team = GameManager.Instance.GetTeamInfo(TournamentPrefs.Record.Load(cup)!.userTeam)!;
+
+        var opener = Pick(quick, 4);
+        Assert.Equal(opener, Opener());
+        opener = Pick(cup, 2);
+        Pick(quick, 3);
+        Assert.Equal(opener, Opener());
+
+        int Opener() => PlayingEleven.Of(team, cup).Men[0].ID;
+
+        int Pick(MatchKind kind, int place)
+        {
+            var eleven = PlayingEleven.Of(team, kind);
+            eleven.Swap(0, place);
+            eleven.Remember();
+            return eleven.Men[0].ID;
+        }
+    }
+
     private static MemoryFileStore Released()
     {
         var storage = new MemoryFileStore();
