@@ -66,7 +66,8 @@ internal sealed partial class Watch(World world, Sight sight, Tally tally, Ledge
     {
         if (sight.Place is var now && now != place)
         {
-            (place, placeSince) = (now, Now);
+            // A page has no focus in its first frame.
+            (place, placeSince, looksWithoutFocus) = (now, Now, 0);
             if (sight.Screens.IsOpen("Pause") && !Session.IsLoading)
             {
                 Require(!GamePlayController.Instance.IsBallUnscored, "FLOW: the match is paused in the middle of a ball");
