@@ -26,11 +26,49 @@ public class TossTests
         Assert.Equal(2, winners.Count);
     }
 
+    /// <summary>The player may press again to hurry the coin along, just as it lands.</summary>
+    [Theory]
+    [InlineData("TossPanel")]
+    [InlineData("TossSelection")]
+    public void Winning_the_toss_leaves_time_to_read_the_choice_to_bat_or_bowl(string screen)
+    {
+        for (var seed = 1ul; ; seed++)
+        {
+            using var bench = new ScoringBench(seed: seed, isPlayed: true);
+            var world = World.Current;
+            var screens = world.Interface.Screens;
+            bench.Session.isMatchActive = false;
+            screens.Open(screen);
+            AwaitAnswer("Btn_Heads").Click();
+            if (AwaitAnswer("Btn_Bat", "Btn_Next") is not { Object.Name: "Btn_Bat" } bat)
+            {
+                continue;
+            }
+            bat.Click();
+            Assert.True(bat.CanBePressed);
+            world.Frames(31);
+            bat.Click();
+            Assert.False(bat.CanBePressed);
+            return;
+
+            Button AwaitAnswer(params string[] names)
+            {
+                world.Frames(40);
+                while (screens.Answer is not { } answer || !names.Contains(answer.Object.Name))
+                {
+                    world.Frames(1);
+                }
+                return screens.Answer;
+            }
+        }
+    }
+
     private static string PlayScreen(ScoringBench bench)
     {
         var screens = World.Current.Interface.Screens;
         screens.Open("TossPanel");
         var toss = screens.Get<TossDecisionUI>("TossPanel");
+        bench.Play(ScreenStack.ReadingTime);
         Press("CoinSelection/Btn_Tails");
         for (var i = 0; i < 100; i++)
         {
@@ -54,16 +92,14 @@ public class TossTests
         screens.Open("TossSelection");
         var toss = screens.Get<UITossSelection>("TossSelection");
         toss.ShowTossCallScreen();
-        Press("TossCall/Btn_Heads");
+        toss.OnButtonClick(UITossSelection.ButtonTags.kHeads);
         toss.ShowTossResult();
         if (bench.Session.isUserWonTheToss)
         {
-            Press("TossWinSelection/Btn_Bat");
+            toss.OnButtonClick(UITossSelection.ButtonTags.kBatting);
         }
         var said = toss.Object.RequireComponent<Text>("Image_tossResult/Content").Value;
         toss.setNextButtonActive();
         return said;
-
-        void Press(string button) => toss.Object.RequireComponent<Button>(button).Click();
     }
 }
