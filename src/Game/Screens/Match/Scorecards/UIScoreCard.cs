@@ -41,6 +41,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     private readonly Button bowlingTab = null!;
 
     private ScoreCardEvent m_ScoreCardEvent = ScoreCardEvent.kNone;
+    private double openedAt;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -48,7 +49,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
 
     protected override void OnCreated()
     {
-        m_NextBtn.Clicked += () => LeadOn(Ending.CardRead);
+        m_NextBtn.Clicked += GoOn;
         otherMan.Clicked += () => LeadOn(Ending.OtherBatsmanWanted);
         skip.Clicked += () =>
         {
@@ -68,6 +69,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);
         m_NextBtn.Object.SetActive(eventId != ScoreCardEvent.kInGameMenu);
         m_ScoreCardEvent = eventId;
+        openedAt = World.Clock.RealTime;
         if (eventId == ScoreCardEvent.kOverComplete)
         {
             AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterEveryOver);
@@ -103,6 +105,15 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     {
         (m_BackBtn.Object.IsActiveSelf ? m_BackBtn : m_NextBtn).Click();
         return true;
+    }
+
+    private void GoOn()
+    {
+        // A double press that skips the replay of a wicket must not also send the next man in.
+        if (!otherMan.Object.IsActiveSelf || World.Clock.RealTime - openedAt >= ScreenStack.ReadingTime)
+        {
+            LeadOn(Ending.CardRead);
+        }
     }
 
     private void OnBack()
