@@ -10,8 +10,8 @@ public static class MatchScreens
 
     public static ScreenRow[] Rows =>
     [
-        new("TossPanel", "Toss") { Back = BackRule.Refused, MustBeRead = true, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
-        new("TossSelection", "TossSelection") { Back = BackRule.Refused, MustBeRead = true, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
+        new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
+        new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TeamSummary", "TeamSummary") { Back = BackRule.LeadsOn, Answers = Next },
         new("SquadLoading", "SquadLoading") { Back = BackRule.LeadsOn, Answers = Next },
         new("SquadPortraits", "SquadPortraits") { Back = BackRule.LeadsOn, Answers = Next },

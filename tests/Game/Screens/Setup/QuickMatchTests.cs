@@ -37,7 +37,9 @@ public sealed class QuickMatchTests
             wasLoading = isLoading;
             time += isLoading ? 0 : frame;
             Assert.True(time < 6, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
-            var isAsked = !isLoading && world.Interface.Focus is not null && world.Interface.Screens.Top is { Name: not "TeamSummary" };
+            // A press that comes too soon after the coin doesn't choose to bat.
+            var isAsked = !isLoading && world.Interface.Focus is { } focus && world.Interface.Screens is { Top.Name: not "TeamSummary", HasJustChanged: var isNew }
+                && !(isNew && focus.Name == "Btn_Bat");
             if (isLoading)
             {
                 Press(back);

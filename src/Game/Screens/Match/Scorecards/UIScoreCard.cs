@@ -41,7 +41,6 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     private readonly Button bowlingTab = null!;
 
     private ScoreCardEvent m_ScoreCardEvent = ScoreCardEvent.kNone;
-    private double openedAt;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -69,7 +68,6 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);
         m_NextBtn.Object.SetActive(eventId != ScoreCardEvent.kInGameMenu);
         m_ScoreCardEvent = eventId;
-        openedAt = World.Clock.RealTime;
         if (eventId == ScoreCardEvent.kOverComplete)
         {
             AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterEveryOver);
@@ -110,7 +108,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     private void GoOn()
     {
         // A double press that skips the replay of a wicket must not also send the next man in.
-        if (!otherMan.Object.IsActiveSelf || World.Clock.RealTime - openedAt >= ScreenStack.ReadingTime)
+        if (!otherMan.Object.IsActiveSelf || !World.Interface.Screens.HasJustChanged)
         {
             LeadOn(Ending.CardRead);
         }

@@ -118,6 +118,11 @@ public sealed partial class TossDecisionUI : Component, IScreen
 
     private void OnSelectBatOrBowl(TossResult decision)
     {
+        if (World.Interface.Screens.HasJustChanged)
+        {
+            // The press was meant to hurry the coin along.
+            return;
+        }
         _tossResult = decision;
         OnClickNext();
     }

@@ -88,7 +88,14 @@ public sealed class UITossSelection : Component, IScreen
         ];
         foreach (var (path, tag) in buttons)
         {
-            Object.RequireComponent<Button>(path).Clicked += () => OnButtonClick(tag);
+            Object.RequireComponent<Button>(path).Clicked += () =>
+            {
+                // A press that was meant to hurry the coin along must not decide who bats.
+                if (tag is not (ButtonTags.kBatting or ButtonTags.kBowling) || !World.Interface.Screens.HasJustChanged)
+                {
+                    OnButtonClick(tag);
+                }
+            };
         }
     }
 

@@ -68,7 +68,6 @@ public class TossTests
         var screens = World.Current.Interface.Screens;
         screens.Open("TossPanel");
         var toss = screens.Get<TossDecisionUI>("TossPanel");
-        bench.Play(ScreenStack.ReadingTime);
         Press("CoinSelection/Btn_Tails");
         for (var i = 0; i < 100; i++)
         {
