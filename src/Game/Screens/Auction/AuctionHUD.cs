@@ -184,13 +184,13 @@ public sealed class AuctionHUD : Component, IBackReceiver, IFrameStep, IAfterFra
 
     private void ShowCardHolder(AuctionSale sale)
     {
-        rtmPanel.SetActive(sale.CardHolder != -1 && !Room.IsOutcomeTold && !Room.isUserRtm);
+        var isUsers = sale.CardHolder == Auction.UserTeam;
+        rtmPanel.SetActive(sale.CardHolder != -1 && !(isUsers ? Room.isUserRtm || sale.IsOver : Room.IsOutcomeTold));
         if (!rtmPanel.IsActiveSelf)
         {
             return;
         }
         var holder = Session.GetTeamInfo(sale.CardHolder)!;
-        var isUsers = sale.CardHolder == Auction.UserTeam;
         rtmPanel.RequireComponent<TeamBadge>("Logo").Show(holder);
         rtmPanel.Write(
             "Words",

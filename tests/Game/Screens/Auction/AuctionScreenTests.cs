@@ -112,7 +112,8 @@ public sealed class AuctionScreenTests
         WatchUntil(world, () => sale.IsOver);
         Assert.Equal(isMatched, sale.Man.soldTo == Club);
         Assert.InRange(world.Clock.Time - asked, answer == Key.None ? 9 : 0, answer == Key.None ? 10 : 0.1);
-        Assert.DoesNotContain("USE YOUR RIGHT TO MATCH?", Words(Room.Object));
+        // Neither the question nor the reminder of the card remains.
+        Assert.DoesNotContain(Words(Room.Object), static words => words.Contains("RIGHT TO MATCH", StringComparison.Ordinal));
     }
 
     /// <param name="owned">How many home batsmen, or overseas players, the user already has.</param>
