@@ -16,6 +16,7 @@ public sealed class Dresser : Component, IFrameStep
     private MatchJerseyColors? colors;
     private bool hasNewGear;
     private bool isDressedForReplay;
+    private int oversSeen;
     private (Kit Batting, Kit Fielding) kits;
     private Kit umpireKit = null!;
     private GamePlayController match = null!;
@@ -85,12 +86,18 @@ public sealed class Dresser : Component, IFrameStep
             Tailor.Current.Prepare(ahead.Dequeue());
         }
         // A saved match is loaded a few frames after its ground.
-        if ((frame++ % FramesBetweenLooks != 0 && isDressedForReplay == ReplayManager.Instance.isReplay) || match.m_MatchInfo is null)
+        if (match.m_MatchInfo is null)
         {
             return;
         }
-        // Redress at once for a replay: it brings back the dismissed batsman and reaches the release within a few frames.
-        isDressedForReplay = ReplayManager.Instance.isReplay;
+        // Redress at once for a replay: it brings back the dismissed batsman and reaches the release within a few frames. The umpires change
+        // ends while the scorecard hides them, however briefly.
+        var (isReplay, overs) = (ReplayManager.Instance.isReplay, OversSeen());
+        if (frame++ % FramesBetweenLooks != 0 && isDressedForReplay == isReplay && oversSeen == overs)
+        {
+            return;
+        }
+        (isDressedForReplay, oversSeen) = (isReplay, overs);
         if (colors != match.matchColors || hasNewGear)
         {
             hasNewGear = false;
@@ -126,14 +133,20 @@ public sealed class Dresser : Component, IFrameStep
         }
         // Different fixtures get different umpires, but they stay the same throughout a match.
         var fixture = match.m_MatchInfo.userPlayerDetails.FirstOrDefault().ID + match.m_MatchInfo.opponentPlayerDetails.FirstOrDefault().ID;
-        // They change ends after every over, but not until its last ball has been replayed.
-        var isShownAgain = !match.IsBallUnscored && (match.isReplayEnabled || isDressedForReplay);
-        var overs = (match.m_MatchInfo.CurrentInnings.TeamBallsFaced - (isShownAgain ? 1 : 0)) / 6;
         for (var i = 0; i < umpires.Count; i++)
         {
-            var man = (i + overs) % umpires.Count;
+            var man = (i + oversSeen) % umpires.Count;
             Dress(umpires[i].Object, man, Gear.Umpire, umpireKit, "", -1, 1 + (((fixture * 7) + 8 + (man * 31)) % 60), fixture + man, (fixture / 3) + man + 2);
         }
+    }
+
+    /// <summary>Overs completed in this innings. The last one only counts once its final ball has been replayed.</summary>
+    private int OversSeen()
+    {
+        var replay = ReplayManager.Instance;
+        var isLegalBallShownAgain = !match.IsBallUnscored && (match.isReplayEnabled || replay.isReplay)
+            && replay.replayData.extraRunEvent is not (BowlerController.BowlerExtraRunEvent.kNoBall or BowlerController.BowlerExtraRunEvent.kWideBall);
+        return (match.m_MatchInfo.CurrentInnings.TeamBallsFaced - (isLegalBallShownAgain ? 1 : 0)) / 6;
     }
 
     /// <summary>Paints both sides' outfits in advance, because a scene can cut to any player.</summary>
