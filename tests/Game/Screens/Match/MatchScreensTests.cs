@@ -231,7 +231,6 @@ public class MatchScreensTests
         Assert.Contains($"PROJECTED SCORE|{expected}", seen);
     }
 
-    /// <summary>The last ball of an over may show no speed, for instance if it stays at the batsman's feet.</summary>
     [Fact]
     public void The_score_strip_does_not_show_the_last_over_as_the_next_one()
     {

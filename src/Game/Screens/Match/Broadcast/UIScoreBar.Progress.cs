@@ -19,7 +19,7 @@ public sealed partial class UIScoreBar
             }
             else if (bowlingSpeedHeaderText.Value == OverCaption)
             {
-                // Those balls belong to the over that has just ended. Its last ball showed no speed, which would have replaced them.
+                // Those balls belong to the over that has just ended.
                 ShowInBox("", "");
             }
             BattingSideInfo.Value = "CUR RR " + WithTwoDecimals(rate);
