@@ -104,14 +104,20 @@ public sealed class PlayedMatchTests : IDisposable
     private void Pause()
     {
         Press(Key.Escape);
-        for (var i = 0; i < 10; i++)
-        {
-            world.Frame(FrameTime);
-        }
+        Rest();
         Assert.Equal(0, world.Clock.TimeScale);
         Keep("Pause");
         Press(Key.Escape);
+        Rest();
         Assert.Equal(1, world.Clock.TimeScale);
+
+        void Rest()
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                world.Frame(FrameTime);
+            }
+        }
     }
 
     private void LeaveAndComeBack(ScriptedPlayer player)

@@ -115,6 +115,7 @@ public sealed partial class UserInterface
             // Sticks move first, so that a button sees a direction pressed in the same frame.
             MoveSticks();
             HandleKeys();
+            NotePress();
         }
     }
 
