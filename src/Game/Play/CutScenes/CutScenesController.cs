@@ -162,9 +162,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KNationalAnthem:
                 SoundManager.Instance.PlayGameSFX("anthem", forceToPlay: true);
                 break;
-            case CutSceneID.KExtraInnings:
-                SoundManager.Instance.StopMainMenuSound();
-                break;
             case CutSceneID.KUmpireBailsOff:
                 Match.m_StumpAtBowler.Object.SetActive(false);
                 break;
