@@ -33,16 +33,12 @@ public sealed class UIVideo : Component, IScreen, IFrameStep
     [Child("Match/Best")]
     private readonly Text best = null!;
 
-    [Child("Foot/Button_Leave")]
-    private readonly Button leave = null!;
-
     private float seconds;
     private int cuts;
 
     void IScreen.OnOpened(object? argument)
     {
         (seconds, cuts) = (0, 0);
-        leave.Interactable = false;
         var video = (GameVideo)argument!;
         if (video.IsFallback)
         {
@@ -78,8 +74,6 @@ public sealed class UIVideo : Component, IScreen, IFrameStep
     void IFrameStep.FrameStep()
     {
         seconds += World.Clock.RealFrameTime;
-        // A double press on the button that started the video must not skip it. The back key works at once.
-        leave.Interactable = seconds > 1;
         ring.Share = 1 - (seconds / Length);
         left.Value = MathF.Ceiling(Length - seconds).ToString(CultureInfo.InvariantCulture);
         if (seconds >= Length)
