@@ -122,6 +122,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             else
             {
+                input.Time = happened.common.timestamp / (double)SDL3.SDL_NS_PER_SECOND;
                 devices.Pass(happened, input);
             }
         }

@@ -176,7 +176,7 @@ public sealed class World : IDisposable
         {
             Interface.Draw();
         }
-        Input.EndFrame();
+        Input.EndFrame(realSeconds);
     }
 
     private static World ThrowNoWorld() =>
