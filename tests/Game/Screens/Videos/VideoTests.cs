@@ -135,11 +135,12 @@ public sealed class VideoTests
         var shown = 0;
         AdsManager.Instance.OnRewardedVideoAdShown += () => shown++;
         game.GetOutInQuiz();
-        game.AskForVideo();
+        game.World.Interface.Focus = game.World.Interface.Screens.TopObject!.FindDescendant("Btn_BatOn")!.RequireComponent<Button>();
+        game.World.Press(Key.Enter);
         Assert.Equal("Video", game.Top);
         Assert.True(game.Shows("InhouseAds"));
         // A double press must neither skip the video nor follow the advert.
-        game.Wait(0.2f);
+        game.Wait(0.1f);
         game.World.Press(Key.Enter);
         game.Wait(8.2f);
         Assert.Equal((true, 1, "Quiz"), (ServiceBench.IsBattingOn, shown, game.Top));
