@@ -23,7 +23,14 @@ public sealed partial class UserInterface
     public Button? Focus
     {
         get => focus;
-        set => (focus, isFocusToBeShown, isGlidingToFocus) = (value, true, false);
+        set
+        {
+            if (value != focus)
+            {
+                focusedAt = world.Clock.RealTime;
+            }
+            (focus, isFocusToBeShown, isGlidingToFocus) = (value, true, false);
+        }
     }
 
     public void Refuse() => Refused?.Invoke();

@@ -251,6 +251,7 @@ public class InterfaceTests
         bench.Press(Key.Enter);
         bench["Question"].SetActive(false);
         three.SetActive(false);
+        bench.World.RunFor(0.3f);
         // Back on the first screen, the focus is where it was.
         bench.Press(Key.Enter, Key.Escape);
         Assert.Equal(["First", "No", "Second"], bench.Pressed);

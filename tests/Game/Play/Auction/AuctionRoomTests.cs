@@ -128,6 +128,27 @@ public sealed class AuctionRoomTests
     }
 
     [Fact]
+    public void A_double_press_on_a_retained_player_releases_only_him_and_does_not_start_the_auction()
+    {
+        using var world = GameBench.Make(seed: 2);
+        using var entered = world.Enter();
+        var screens = world.Interface.Screens;
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+        AwaitLoad(world);
+        screens.Press("AUCTION LEAGUE");
+        world.Press(Key.Enter);
+        AwaitLoad(world);
+        var places = screens.TopObject!.FindDescendant("Kept")!.GetComponentsBelow<Button>();
+        for (var men = places.Count(static place => place.CanBePressed); men > 0; men--)
+        {
+            world.Frames(20);
+            world.Interface.Focus = places[0];
+            world.Press(Key.Enter, Key.Enter);
+            Assert.Equal(("AuctionRetention", men - 1), (screens.Top?.Name, places.Count(static place => place.CanBePressed)));
+        }
+    }
+
+    [Fact]
     public void A_few_keys_take_the_player_from_the_menu_to_buying_a_star_and_on_to_the_first_match()
     {
         using var world = GameBench.Make(seed: 2);
