@@ -7,9 +7,10 @@ namespace Sulvaret.Engine.Interface;
 public sealed partial class UserInterface
 {
     /// <summary>
-    /// The longest time between the two halves, in real seconds. Longer, and it would swallow the presses of players who know the menus by heart.
+    /// The longest time between the two halves, in real seconds. They are up to 0.2 s apart, and players who know the menus by heart press every
+    /// 0.27 s. This is half-way between, because on X11 a press only gets the time of the frame that reads it.
     /// </summary>
-    private const float DoublePressTime = 0.25f;
+    private const float DoublePressTime = 0.235f;
 
     private (Key Key, double Time) lastPress;
     private Vector2 placeOfLastPress;
