@@ -11,6 +11,7 @@ public sealed class NumberedRows : Component, IFrameStep
     private readonly List<Button> rows = [];
     private int chosen;
     private bool isStickPushed;
+    private double shownAt;
 
     public void FrameStep()
     {
@@ -28,13 +29,15 @@ public sealed class NumberedRows : Component, IFrameStep
             rows[i].IsChosen = i == chosen;
             rows[i].Object.RequireComponent<Text>("Number").Value = !isPad ? (i + 1).ToString() : i == chosen ? "A" : "";
         }
-        if (input.TakePress(Key.PadSouth) || input.TakePress(Key.Enter) || input.TakePress(Key.Space))
+        // A double press that brings up the list must not choose from it.
+        if ((input.TakePress(Key.PadSouth) || input.TakePress(Key.Enter) || input.TakePress(Key.Space))
+            && World.Clock.RealTime - shownAt >= BowlingControls.DoublePress)
         {
             rows[chosen].Click();
         }
     }
 
-    protected override void OnEnabled() => (chosen, isStickPushed) = (0, true);
+    protected override void OnEnabled() => (chosen, isStickPushed, shownAt) = (0, true, World.Clock.RealTime);
 
     private void FindRows()
     {
