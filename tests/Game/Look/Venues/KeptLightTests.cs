@@ -33,5 +33,16 @@ public sealed class KeptLightTests
         }
     }
 
+    [Fact]
+    public void Tests_and_limited_overs_matches_keep_their_own_light_of_a_ground()
+    {
+        using var world = new World(new WorldOptions { Resources = GameBench.Resources, Storage = storage });
+        var look = VenueLooks.For("Stadium_Mumbai") with { Stands = [], Masts = [] };
+        var afternoon = VenueHour.Named("Afternoon");
+        Assert.NotEmpty(new VenueModel(look, hasWhiteBall: true).Light(world, afternoon).ToList());
+        Assert.Empty(new VenueModel(look, hasWhiteBall: true).Light(world, afternoon));
+        Assert.NotEmpty(new VenueModel(look, hasWhiteBall: false).Light(world, afternoon));
+    }
+
     private static Mesh Wall(Rgba light) => new("wall", [new MeshVertex(Vector3.UnitX, Vector3.UnitY, default, Rgba.White, light)], [0, 0, 0]);
 }

@@ -10,6 +10,7 @@ internal sealed class VenueModel
     private const float GroundLightExtent = 200;
 
     private readonly VenueLook look;
+    private readonly bool hasWhiteBall;
     private readonly TriangleTree tree;
     private readonly Mesh[] lit;
     private volatile bool isAwaited = true;
@@ -17,7 +18,7 @@ internal sealed class VenueModel
     /// <param name="hasWhiteBall">Determines the colour of the sight screens.</param>
     public VenueModel(VenueLook look, bool hasWhiteBall)
     {
-        this.look = look;
+        (this.look, this.hasWhiteBall) = (look, hasWhiteBall);
         var (solid, cutOut, crowd, roofLamps) = (new Structure(), new Structure(), new CrowdRows(), new List<Vector3>());
         var stands = new StandBuilder(look, solid, cutOut, crowd, roofLamps);
         foreach (var stand in look.Stands)
@@ -87,7 +88,8 @@ internal sealed class VenueModel
             yield break;
         }
         Hour = null;
-        var kept = new KeptLight(world, $"{look.Name} {hour.Name}", hour);
+        // The sight screens' meshes differ, so the light of one model doesn't fit the other.
+        var kept = new KeptLight(world, $"{look.Name} {hour.Name}{(hasWhiteBall ? "" : " Test")}", hour);
         var ground = new Texture("ground light", LightBaker.GroundPixels, LightBaker.GroundPixels) { HasMipmaps = false };
         if (!kept.Read(ground, lit))
         {
