@@ -7,8 +7,8 @@ namespace Sulvaret.Engine.Interface;
 public sealed partial class UserInterface
 {
     /// <summary>
-    /// The longest time between the two halves, in real seconds. They are up to 0.2 s apart, and players who know the menus by heart press every
-    /// 0.27 s. This is half-way between, because on X11 a press only gets the time of the frame that reads it.
+    /// The longest time between the two halves, in real seconds. A nervous finger takes up to 0.2 s, and a player who knows the menus by heart
+    /// about 0.27 s. This is half-way between, because on X11 a press only gets the time of the frame that reads it.
     /// </summary>
     private const float DoublePressTime = 0.235f;
 

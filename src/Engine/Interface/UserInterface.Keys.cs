@@ -112,9 +112,9 @@ public sealed partial class UserInterface
             scopeNow.Last = Focus;
         }
         scopeNow = component;
-        if (isNew)
+        if (isNew && !IsDirectionPressed())
         {
-            // Ignore a direction that is still held when a screen opens.
+            // Ignore a direction that is still held when a screen opens. One pressed while the screen was being built is meant for it.
             directions.Ignore(HeldDirection());
         }
         if (component is null)

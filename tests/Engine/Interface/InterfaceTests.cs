@@ -49,6 +49,15 @@ public class InterfaceTests
     }
 
     [Fact]
+    public void An_arrow_pressed_while_a_screen_is_being_built_moves_its_focus()
+    {
+        using var bench = new InterfaceBench(TwoScreens);
+        bench["Dialog"].SetActive(true);
+        bench.Press(Key.Right);
+        Assert.Equal("Yes", bench.World.Interface.Focus!.Object.Name);
+    }
+
+    [Fact]
     public void Each_press_has_only_one_receiver()
     {
         using var bench = new InterfaceBench(TwoScreens);
@@ -100,6 +109,7 @@ public class InterfaceTests
         bench.Watch();
         // A direction that is still held when the screen opens must not move the focus.
         bench.World.Input.PressKey(Key.Right);
+        bench.World.Frame(0.02f);
         bench["Dialog"].SetActive(true);
         bench.World.RunFor(1);
         bench.World.Input.ReleaseKey(Key.Right);

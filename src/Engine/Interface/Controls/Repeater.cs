@@ -17,7 +17,7 @@ internal struct Repeater
     /// </param>
     public Vector2 Take(Vector2 held, bool isNew, double now, out bool isRepeat)
     {
-        isRepeat = held != Vector2.Zero && held == last && (!isNew || next == double.MaxValue);
+        isRepeat = held != Vector2.Zero && held == last && !isNew;
         if (!isRepeat)
         {
             (last, next) = (held, now + FirstRepeat);

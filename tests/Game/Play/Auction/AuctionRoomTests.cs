@@ -163,8 +163,6 @@ public sealed class AuctionRoomTests
         Assert.InRange(auction.SquadOf(auction.UserTeam).Last().attractivity, 0, 1);
 
         Press(Key.T);
-        // The first direction on a new screen is ignored as still held.
-        Press(Key.Right);
         Press(Key.Right);
         Press(Key.Enter);
         Assert.Equal("AuctionSquads", screens.Top?.Name);
