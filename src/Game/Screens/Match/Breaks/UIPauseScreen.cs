@@ -38,7 +38,11 @@ public sealed class UIPauseScreen : Component
 
     protected override void OnEnabled()
     {
-        ToastUIHandler.Instance.Hide();
+        // Don't hide why the match has paused.
+        if (!World.Input.HasLostGamepad)
+        {
+            ToastUIHandler.Instance.Hide();
+        }
         if (Match.m_MatchInfo is { } info)
         {
             summary.ShowNext(info);
