@@ -177,6 +177,10 @@ public sealed partial class UserInterface
             ShowFocus(glides: false);
             Arrange();
         }
+        if (isLevel && focus.Turn(way))
+        {
+            return;
+        }
         var from = element.Bounds;
         if (ScrollerAround(focus.Object, isLevel) is { } scroller)
         {

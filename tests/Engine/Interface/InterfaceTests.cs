@@ -143,6 +143,19 @@ public class InterfaceTests
         Assert.Equal("Yes", bench.Pressed[^1]);
     }
 
+    [Fact]
+    public void A_stick_pushed_sideways_turns_a_button_with_several_values()
+    {
+        using var bench = new InterfaceBench(TwoScreens);
+        bench["Dialog"].SetActive(true);
+        bench.World.Frame(0.02f);
+        var value = 0;
+        bench["Dialog/No"].RequireComponent<Button>().Turned += way => value += way;
+        bench.World.Input.LeftStick = Vector2.UnitX;
+        bench.World.Frame(0.02f);
+        Assert.Equal((1, "No"), (value, bench.World.Interface.Focus!.Object.Name));
+    }
+
     [Theory]
     [InlineData(0, -0.6f)]
     [InlineData(-0.6f, -0.8f)]

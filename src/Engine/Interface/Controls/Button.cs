@@ -18,6 +18,9 @@ public sealed class Button : Graphic, IPointerTarget
     /// <summary>Raised when the button is clicked while it is not interactable.</summary>
     public event Action? Refused;
 
+    /// <summary>Raised with -1 or 1 when the player presses left or right on the focused button. The focus then stays on it.</summary>
+    public event Action<int>? Turned;
+
     public bool Interactable { get; set; } = true;
 
     /// <summary>Shows the button as selected. It keeps that look even when it is not interactable.</summary>
@@ -71,6 +74,18 @@ public sealed class Button : Graphic, IPointerTarget
             }
             Clicked?.Invoke();
         }
+    }
+
+    /// <summary>Returns false if left and right move the focus instead.</summary>
+    internal bool Turn(int way)
+    {
+        if (Turned is null)
+        {
+            return false;
+        }
+        World.Interface.TellPress();
+        Turned(way);
+        return true;
     }
 
     public void RemoveListeners() => Clicked = null;

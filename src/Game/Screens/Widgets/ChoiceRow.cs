@@ -4,9 +4,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>A menu row that cycles through several values: selecting it moves to the next, and left and right go either way.</summary>
-public sealed class ChoiceRow : Component, IFrameStep
+public sealed class ChoiceRow : Component
 {
-    private Button button = null!;
     private Text value = null!;
     private IReadOnlyList<string> names = [];
 
@@ -21,29 +20,11 @@ public sealed class ChoiceRow : Component, IFrameStep
         value.Value = names[Chosen];
     }
 
-    public void FrameStep()
-    {
-        if (World.Interface.Focus != button)
-        {
-            return;
-        }
-        var input = World.Input;
-        if (input.IsPressed(Key.Left) || input.IsPressed(Key.PadLeft))
-        {
-            World.Interface.TellPress();
-            Turn(-1);
-        }
-        else if (input.IsPressed(Key.Right) || input.IsPressed(Key.PadRight))
-        {
-            World.Interface.TellPress();
-            Turn(1);
-        }
-    }
-
     protected override void OnCreated()
     {
-        button = Object.RequireComponent<Button>();
+        var button = Object.RequireComponent<Button>();
         button.Clicked += () => Turn(IsPointerOnBackArrow ? -1 : 1);
+        button.Turned += Turn;
     }
 
     /// <summary>The back arrow is just to the left of the value.</summary>
