@@ -145,13 +145,11 @@ internal sealed unsafe class InputDevices : IDisposable
         }
     }
 
+    /// <summary>Vibrates only the gamepad used last, because another may lie on the table.</summary>
     public void Rumble(float strength, float seconds)
     {
         var force = (ushort)(Math.Clamp(strength, 0, 1) * ushort.MaxValue);
-        foreach (var pad in pads.Values)
-        {
-            SDL3.SDL_RumbleGamepad((SDL_Gamepad*)pad, force, force, (uint)(seconds * 1000));
-        }
+        SDL3.SDL_RumbleGamepad((SDL_Gamepad*)pads.GetValueOrDefault(lastUsed), force, force, (uint)(seconds * 1000));
     }
 
     private void MovePointer(float x, float y, InputState input) =>
