@@ -17,6 +17,7 @@ public sealed partial class UserInterface
     private bool isFocusToBeShown;
     private bool isGlidingToFocus;
     private Repeater pages;
+    private StickPush rightStick;
 
     /// <summary>
     /// Grabs the list under a press. If the pointer then drags, the list takes over from any pressed button.
@@ -119,9 +120,8 @@ public sealed partial class UserInterface
     /// <summary>Page Up, Page Down and the right stick move the focus by one page of a list.</summary>
     private void TurnPages(int scope)
     {
-        const float push = 0.6f;
-        var stick = world.Input.RightStick.Y;
-        var held = world.Input.IsHeld(Key.PageDown) || stick < -push ? 1 : world.Input.IsHeld(Key.PageUp) || stick > push ? -1 : 0;
+        var pushed = rightStick.Follow(world.Input.RightStick).Y;
+        var held = world.Input.IsHeld(Key.PageDown) || pushed < 0 ? 1 : world.Input.IsHeld(Key.PageUp) || pushed > 0 ? -1 : 0;
         var way = (int)pages.Take(new Vector2(0, held), world.Input.IsPressed(Key.PageDown) || world.Input.IsPressed(Key.PageUp), world.Clock.RealTime, out _).Y;
         if (way == 0)
         {
