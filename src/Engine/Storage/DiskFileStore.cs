@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Sulvaret.Engine.Storage;
 
 /// <summary>A folder on disk. Each file is written next to the old one, flushed and then swapped in.</summary>
@@ -14,6 +16,10 @@ public sealed class DiskFileStore : IFileStore
 
     // The contents of an interrupted multi-file write. Reads return these until they have been written to disk.
     private volatile IReadOnlyList<KeyValuePair<string, byte[]>>? unfinished;
+
+    // The names of files that could not be read. The game goes on without them, so they are set aside before it saves
+    // anything in their place: one that another program had locked is still intact.
+    private readonly ConcurrentDictionary<string, bool> unread = [];
 
     public DiskFileStore(string root)
     {
@@ -46,11 +52,25 @@ public sealed class DiskFileStore : IFileStore
 
     public bool Exists(string name) => FindUnfinished(name) is not null || File.Exists(PathOf(name));
 
-    public byte[]? Read(string name) => FindUnfinished(name) ?? ReadFile(name);
+    public byte[]? Read(string name)
+    {
+        try
+        {
+            var content = FindUnfinished(name) ?? ReadFile(name);
+            unread.TryRemove(name, out _);
+            return content;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            unread[name] = true;
+            throw;
+        }
+    }
 
     public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
     {
         FinishWriting();
+        KeepIfUnread(name);
         WriteFile(name, content, keepsPrevious);
     }
 
@@ -130,6 +150,10 @@ public sealed class DiskFileStore : IFileStore
     public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files)
     {
         FinishWriting();
+        foreach (var (name, _) in files)
+        {
+            KeepIfUnread(name);
+        }
         if (files.Count < 2)
         {
             PutInPlace(WriteAllBeside(files));
@@ -260,24 +284,35 @@ public sealed class DiskFileStore : IFileStore
 
     public void SetAside(string name)
     {
+        unread[name] = true;
+        try
+        {
+            FinishWriting();
+            KeepIfUnread(name);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The file cannot be moved yet, so the next write tries again first.
+        }
+    }
+
+    private void KeepIfUnread(string name)
+    {
+        if (!unread.ContainsKey(name))
+        {
+            return;
+        }
         var path = PathOf(name);
         var aside = path + ".damaged";
         for (var copy = 2; File.Exists(aside); copy++)
         {
             aside = $"{path}.damaged{copy}";
         }
-        try
+        if (File.Exists(path))
         {
-            FinishWriting();
-            if (File.Exists(path))
-            {
-                File.Move(path, aside);
-            }
+            WhenFree(() => File.Move(path, aside));
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // If the file cannot be moved, it cannot be overwritten either.
-        }
+        unread.TryRemove(name, out _);
     }
 
     public IReadOnlyList<string> List(string folder)
