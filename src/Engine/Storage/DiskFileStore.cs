@@ -17,8 +17,8 @@ public sealed class DiskFileStore : IFileStore
     // The contents of an interrupted multi-file write. Reads return these until they have been written to disk.
     private volatile IReadOnlyList<KeyValuePair<string, byte[]>>? unfinished;
 
-    // The names of files that could not be read. The game goes on without them, so they are set aside before it saves
-    // anything in their place: one that another program had locked is still intact.
+    // The names of files that could not be read; the values mean nothing. Such a file is set aside before anything is saved
+    // in its place, because one that another program had locked is still intact.
     private readonly ConcurrentDictionary<string, bool> unread = [];
 
     public DiskFileStore(string root)
@@ -276,6 +276,7 @@ public sealed class DiskFileStore : IFileStore
     public void Delete(string name)
     {
         FinishWriting();
+        KeepIfUnread(name);
         if (Exists(name))
         {
             WhenFree(() => File.Delete(PathOf(name)));

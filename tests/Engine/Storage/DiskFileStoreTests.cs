@@ -51,9 +51,10 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_file_that_cannot_be_read_is_set_aside_before_anything_is_saved_in_its_place(bool isTogether)
+    [InlineData("Write")]
+    [InlineData("WriteTogether")]
+    [InlineData("Delete")]
+    public void A_file_that_cannot_be_read_is_set_aside_instead_of_being_lost(string change)
     {
         var store = new DiskFileStore(folder);
         using var locked = Lock(Path.Combine(folder, "coins.dat"));
@@ -61,17 +62,21 @@ public sealed class DiskFileStoreTests : IDisposable
 
         for (byte coins = 1; coins <= 3; coins++)
         {
-            if (isTogether)
+            switch (change)
             {
-                store.WriteTogether([new("coins.dat", [coins]), new("score.dat", [coins])]);
-            }
-            else
-            {
-                store.Write("coins.dat", [coins]);
+                case "Write":
+                    store.Write("coins.dat", [coins]);
+                    break;
+                case "WriteTogether":
+                    store.WriteTogether([new("coins.dat", [coins]), new("score.dat", [coins])]);
+                    break;
+                default:
+                    store.Delete("coins.dat");
+                    break;
             }
         }
 
-        Assert.Equal([3], store.Read("coins.dat")!);
+        Assert.Equal(change == "Delete" ? null : [3], store.Read("coins.dat"));
         Assert.Single(Directory.GetFiles(folder, "*.damaged*"));
     }
 
