@@ -16,7 +16,7 @@ public struct StickPush
     {
         if (Vector2.Dot(stick, Direction) < LetGo)
         {
-            Direction = MathF.Abs(stick.X) > Pushed ? new Vector2(MathF.Sign(stick.X), 0)
+            Direction = MathF.Abs(stick.X) > MathF.Max(Pushed, MathF.Abs(stick.Y)) ? new Vector2(MathF.Sign(stick.X), 0)
                 : MathF.Abs(stick.Y) > Pushed ? new Vector2(0, MathF.Sign(stick.Y))
                 : Vector2.Zero;
         }

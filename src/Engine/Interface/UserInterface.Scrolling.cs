@@ -120,7 +120,7 @@ public sealed partial class UserInterface
     /// <summary>Page Up, Page Down and the right stick move the focus by one page of a list.</summary>
     private void TurnPages(int scope)
     {
-        var pushed = rightStick.Follow(world.Input.RightStick).Y;
+        var pushed = rightStick.Follow(new Vector2(0, world.Input.RightStick.Y)).Y;
         var held = world.Input.IsHeld(Key.PageDown) || pushed < 0 ? 1 : world.Input.IsHeld(Key.PageUp) || pushed > 0 ? -1 : 0;
         var way = (int)pages.Take(new Vector2(0, held), world.Input.IsPressed(Key.PageDown) || world.Input.IsPressed(Key.PageUp), world.Clock.RealTime, out _).Y;
         if (way == 0)

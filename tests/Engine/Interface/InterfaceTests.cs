@@ -143,17 +143,19 @@ public class InterfaceTests
         Assert.Equal("Yes", bench.Pressed[^1]);
     }
 
-    [Fact]
-    public void A_stick_pushed_sideways_turns_a_button_with_several_values()
+    [Theory]
+    [InlineData(1, 0, "No", 1)]
+    [InlineData(0.65f, -0.75f, "Far", 0)]
+    public void A_stick_pushed_sideways_turns_a_button_with_several_values(float right, float up, string focus, int turned)
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench["Dialog"].SetActive(true);
         bench.World.Frame(0.02f);
         var value = 0;
         bench["Dialog/No"].RequireComponent<Button>().Turned += way => value += way;
-        bench.World.Input.LeftStick = Vector2.UnitX;
+        bench.World.Input.LeftStick = new Vector2(right, up);
         bench.World.Frame(0.02f);
-        Assert.Equal((1, "No"), (value, bench.World.Interface.Focus!.Object.Name));
+        Assert.Equal((focus, turned), (bench.World.Interface.Focus!.Object.Name, value));
     }
 
     [Theory]

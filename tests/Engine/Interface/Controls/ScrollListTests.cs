@@ -179,6 +179,11 @@ public sealed class ScrollListTests : IDisposable
         page.Press(Key.PageDown, Key.PageDown, Key.PageDown, Key.PageDown);
         page.World.RunFor(0.5f);
         Assert.Equal(1400, text.Position);
+
+        // Only up and down count, even if the stick is pushed more to the side.
+        page.World.Input.RightStick = new Vector2(0.75f, 0.65f);
+        page.World.RunFor(0.5f);
+        Assert.InRange(text.Position, 0, 1000);
     }
 
     [Fact]
