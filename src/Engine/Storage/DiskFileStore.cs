@@ -153,6 +153,8 @@ public sealed class DiskFileStore : IFileStore
         foreach (var (name, _) in files)
         {
             KeepIfUnread(name);
+            // The backup may be the only good copy, and this write replaces it, too.
+            KeepIfUnread(name + IFileStore.PreviousSuffix);
         }
         if (files.Count < 2)
         {

@@ -80,6 +80,21 @@ public sealed class DiskFileStoreTests : IDisposable
         Assert.Single(Directory.GetFiles(folder, "*.damaged*"));
     }
 
+    [Fact]
+    public void A_backup_that_cannot_be_read_is_set_aside_too()
+    {
+        var store = new DiskFileStore(folder);
+        using var locked = Lock(Path.Combine(folder, "coins.dat.previous"));
+        Assert.ThrowsAny<IOException>(() => store.Read("coins.dat.previous"));
+
+        for (byte coins = 1; coins <= 3; coins++)
+        {
+            store.WriteTogether([new("coins.dat", [coins])]);
+        }
+
+        Assert.Single(Directory.GetFiles(folder, "*.damaged*"));
+    }
+
     [Theory]
     [InlineData(0, "new")]
     [InlineData(1, "old")]

@@ -215,6 +215,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             World.Log.Error(failure, "{Record} cannot be read", file);
+            isDamaged = true;
         }
         return null;
     }

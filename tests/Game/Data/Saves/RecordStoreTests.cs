@@ -92,6 +92,16 @@ public sealed class RecordStoreTests
         Assert.Null(records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true));
     }
 
+    [Fact]
+    public void Data_that_is_reset_because_its_file_cannot_be_read_is_reported()
+    {
+        using var world = GameBench.Make(new RefusingStore { Locked = "Quorvel_Prefs/StatsPrefs.dat" });
+        using var entered = world.Enter();
+
+        Assert.Null(GamePrefsManager.Instance.Load<StatsPrefs>("", atRoot: false, AddGameMode: false));
+        Assert.Equal("SOME SAVED DATA WAS DAMAGED AND HAS BEEN RESET.", ToastUIHandler.Instance.Message);
+    }
+
     public static TheoryData<Exception, string> Refusals => new()
     {
         { new StorageFullException("full"), "UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY." },
@@ -149,18 +159,20 @@ public sealed class RecordStoreTests
         Assert.Empty(WaitingMatch.All);
     }
 
-    /// <summary>Rejects every change while a refusal is set.</summary>
+    /// <summary>Rejects every change while a refusal is set, and never lets the locked file be read.</summary>
     private sealed class RefusingStore : IFileStore
     {
         private readonly MemoryFileStore files = new();
 
         public Exception? Refusal { get; set; }
 
+        public string? Locked { get; init; }
+
         private MemoryFileStore Changed => Refusal is null ? files : throw Refusal;
 
         public bool Exists(string name) => files.Exists(name);
 
-        public byte[]? Read(string name) => files.Read(name);
+        public byte[]? Read(string name) => name == Locked ? throw new IOException("The file is locked.") : files.Read(name);
 
         public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false) => Changed.Write(name, content, keepsPrevious);
 
