@@ -92,7 +92,7 @@ public sealed partial class MatchFlow
     {
         Session.IsComeFromToss = false;
         match.ShowPlayerSelectionScreen();
-        if (Info.CurrentInnings.TeamBallsFaced > 0)
+        if (!IsInningsNew())
         {
             // The player has just resumed a saved match.
             match.m_BowlerController.WaitForPlayer();
