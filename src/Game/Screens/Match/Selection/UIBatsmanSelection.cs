@@ -11,7 +11,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
     private bool mb_OpenersSelected;
 
     /// <summary>By default, the top two in the order open.</summary>
-    protected override Action? Proposal => Match.m_MatchInfo.isOpenerSelected || Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? null : () =>
+    protected override Action? Proposal => Match.m_MatchInfo.isOpenerSelected || !Match.m_MatchInfo.CurrentInnings.IsNew ? null : () =>
     {
         var eleven = Match.m_MatchInfo.userPlayerDetails;
         Confirm(eleven[0].ID);
