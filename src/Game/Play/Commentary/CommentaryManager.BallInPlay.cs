@@ -211,7 +211,7 @@ public sealed partial class CommentaryManager
         }
     }
 
-    private static bool IsFirstBallOfInnings => GamePlayController.Instance.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 0 };
+    private static bool IsFirstBallOfInnings => GamePlayController.Instance.m_MatchInfo is { CurrentInnings.IsNew: true };
 
     private static bool IsFlick => ReplayManager.Instance.replayData.shotIndex is AnimationIndex.kMidWicketFlick_Radical
         or AnimationIndex.kFrontfoot_Flick_v1 or AnimationIndex.kFrontfoot_Flick_v2;
