@@ -29,6 +29,9 @@ public sealed class Camera : Component
     /// <summary>True if nothing in the target moves while game time is stopped, so that it needn't be redrawn.</summary>
     public bool IsStillWhenPaused { get; init; }
 
+    /// <summary>False for a view from so far away that the lighting's haze would hide the scene.</summary>
+    public bool SeesHaze { get; init; } = true;
+
     /// <summary>A bit mask of the layers that the camera sees.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
