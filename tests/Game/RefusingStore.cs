@@ -23,7 +23,13 @@ internal sealed class RefusingStore : IFileStore
 
     public void Delete(string name) => Changed.Delete(name);
 
-    public void SetAside(string name) => Changed.SetAside(name);
+    public void SetAside(string name)
+    {
+        if (Refusal is null)
+        {
+            files.SetAside(name);
+        }
+    }
 
     public IReadOnlyList<string> List(string folder) => files.List(folder);
 }
