@@ -321,9 +321,13 @@ public sealed class DiskFileStore : IFileStore
     public IReadOnlyList<string> List(string folder)
     {
         var path = PathOf(folder);
-        return Directory.Exists(path)
-            ? [.. Directory.EnumerateFiles(path).Select(file => folder + "/" + Path.GetFileName(file)).Order(StringComparer.Ordinal)]
-            : [];
+        if (!Directory.Exists(path))
+        {
+            return [];
+        }
+        // Another user's folder counts as empty, just as Exists does not see its files.
+        var files = Directory.EnumerateFiles(path, "*", new EnumerationOptions { IgnoreInaccessible = true, AttributesToSkip = FileAttributes.None });
+        return [.. files.Select(file => folder + "/" + Path.GetFileName(file)).Order(StringComparer.Ordinal)];
     }
 
     private string PathOf(string name)
