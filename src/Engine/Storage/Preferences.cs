@@ -24,6 +24,9 @@ public sealed class Preferences
         Read();
     }
 
+    /// <summary>True if the file could not be read, so everything started from its default.</summary>
+    public bool WereReset { get; private set; }
+
     /// <summary>A snapshot, so values can be set while iterating over it.</summary>
     public string[] Keys => [.. numbers.Keys.Union(texts.Keys)];
 
@@ -117,6 +120,7 @@ public sealed class Preferences
             numbers.Clear();
             texts.Clear();
             storage.SetAside(FileName);
+            WereReset = true;
         }
     }
 

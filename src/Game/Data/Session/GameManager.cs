@@ -98,6 +98,10 @@ public sealed partial class GameManager : Component, IFrameStep
         permission = new LocationPermission(World.Preferences);
         permission.Check();
         TakeUpLastMode();
+        if (World.Preferences.WereReset)
+        {
+            showToastWithLongLength("YOUR SETTINGS WERE DAMAGED AND HAVE BEEN RESET.");
+        }
     }
 
     /// <summary>True if the match can be paused now.</summary>
