@@ -24,6 +24,7 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
     {
         entries.Clear();
         packer.Clear();
+        texture.Clear();
     }
 
     public void Dispose() => texture.Dispose();
