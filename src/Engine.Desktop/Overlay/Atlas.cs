@@ -11,6 +11,9 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
 {
     private const int Size = 2048;
 
+    /// <summary>An empty edge stops images from bleeding into their neighbours, and the remains of older images into new ones.</summary>
+    private const int Edge = 1;
+
     private readonly AtlasTexture texture = new(gl, Size, hasColor);
     private readonly ShelfPacker packer = new(Size);
     private readonly Dictionary<TKey, AtlasEntry> entries = [];
@@ -24,7 +27,6 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
     {
         entries.Clear();
         packer.Clear();
-        texture.Clear();
     }
 
     public void Dispose() => texture.Dispose();
@@ -37,18 +39,21 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
     protected bool TryAdd(TKey key, int width, int height, Vector2 offset, float stretch, Action<SKCanvas> paint, out AtlasEntry entry)
     {
         entry = default;
-        if (!packer.TryPlace(width, height, out var x, out var y))
+        var (wholeWidth, wholeHeight) = (width + (2 * Edge), height + (2 * Edge));
+        if (!packer.TryPlace(wholeWidth, wholeHeight, out var x, out var y))
         {
             return false;
         }
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, hasColor ? SKColorType.Rgba8888 : SKColorType.Alpha8, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(wholeWidth, wholeHeight, hasColor ? SKColorType.Rgba8888 : SKColorType.Alpha8, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
+            canvas.Translate(Edge, Edge);
+            canvas.ClipRect(new SKRect(0, 0, width, height));
             paint(canvas);
         }
         texture.Write(x, y, bitmap);
-        entries[key] = entry = AtlasEntry.At(x, y, width, height, Size, offset, stretch);
+        entries[key] = entry = AtlasEntry.At(x + Edge, y + Edge, width, height, Size, offset, stretch);
         return true;
     }
 }

@@ -6,7 +6,7 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 internal readonly record struct AtlasEntry(Vector2 Offset, Vector2 Size, Vector2 From, Vector2 To)
 {
     /// <param name="stretch">
-    /// The scale factor when drawn. Above 1, the edges are inset by half a texel so that neighbours do not bleed in.
+    /// The scale factor when drawn. Above 1, the edges are inset by half a texel so that the empty pixels around them do not blend in.
     /// </param>
     public static AtlasEntry At(int left, int top, int width, int height, int atlasSize, Vector2 offset = default, float stretch = 1)
     {

@@ -3,9 +3,6 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// <summary>Packs small images into a large one, row by row.</summary>
 internal sealed class ShelfPacker(int size)
 {
-    // An empty pixel between neighbours stops them bleeding into each other.
-    private const int Gap = 1;
-
     private int x;
     private int y;
     private int shelf;
@@ -15,18 +12,18 @@ internal sealed class ShelfPacker(int size)
     /// <returns>False if there is no room left for that size.</returns>
     public bool TryPlace(int width, int height, out int left, out int top)
     {
-        if (x + width + Gap > Size)
+        if (x + width > Size)
         {
             y += shelf;
             (x, shelf) = (0, 0);
         }
         (left, top) = (x, y);
-        if (width + Gap > Size || y + height + Gap > Size)
+        if (width > Size || y + height > Size)
         {
             return false;
         }
-        x += width + Gap;
-        shelf = Math.Max(shelf, height + Gap);
+        x += width;
+        shelf = Math.Max(shelf, height);
         return true;
     }
 

@@ -10,8 +10,11 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// <summary>Icons and badges at every size in use.</summary>
 internal sealed class VectorAtlas(GL gl) : Atlas<VectorAtlas.Key>(gl, hasColor: true)
 {
-    /// <summary>Larger images are scaled up from this size. They are so big that the softness does not show.</summary>
-    private const int LongestSide = 1000;
+    /// <summary>
+    /// Larger images are scaled up from this size, so that two of them and a page's icons fit in the atlas. They are so big that the softness
+    /// does not show.
+    /// </summary>
+    private const int LongestSide = 700;
 
     protected override bool TryPaint(Key key, out AtlasEntry entry)
     {
