@@ -191,6 +191,7 @@ public sealed partial class MatchFlow
         Info.reviveCounter--;
         match.ForgetBall();
         PlayOn();
+        match.m_BowlerController.WaitForPlayer();
         Info.SaveInGameDataPrefs(updateReviveCount: false);
     }
 
