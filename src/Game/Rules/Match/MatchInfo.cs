@@ -24,6 +24,9 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 
+    /// <summary>True until the over's first ball has been bowled, even if that is a wide or a no-ball: either costs the bowler a run.</summary>
+    public bool IsOverNew => CurrentInnings.TeamBallsFaced % 6 == 0 && currentBowlerStats is { runsGivenInAnOver: 0 };
+
     public List<BatsmanController.BatsmanStats> UserBatsmenStats =>
         currentInningsIndex < 2 ? userBatsmenStats : userBatsmenStats2ndInnings;
 
