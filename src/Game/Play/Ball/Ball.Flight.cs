@@ -108,6 +108,9 @@ public partial class Ball
     /// <summary>True if the striker offers no shot.</summary>
     internal bool IsLeftAlone => IsLeave(m_CurrentShotIndex);
 
+    /// <summary>True if the batsman played at this ball. It is also known during the replay.</summary>
+    private static bool IsShotPlayed => Replay.replayData.shotIndex is not AnimationIndex.kNone and var shot && !IsLeave(shot);
+
     private static bool IsLeave(AnimationIndex shot) => shot is AnimationIndex.kLeave_Defensive or AnimationIndex.kLeave_Radical
         or AnimationIndex.kLeave_Balanced or AnimationIndex.kLeave_Brute;
 

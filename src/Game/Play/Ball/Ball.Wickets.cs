@@ -75,6 +75,7 @@ public partial class Ball
         Match.CelebrateWicket(null);
         if (IsReplay)
         {
+            Commentary.CommentaryOnBowled(IsShotPlayed);
             // The decision was made live; the signal here only ends the replay.
             Signals([Signal.kOut], BattingStatus.kBowled, 2);
         }
@@ -138,7 +139,7 @@ public partial class Ball
         else
         {
             Sounds.PlaySpecialCrowdEffect("crowd_out_other");
-            Commentary.CommentaryOnBowled();
+            Commentary.CommentaryOnBowled(IsShotPlayed);
             Batsmen.SetBatsmanOutEvent(BattingStatus.kBowled);
             Signals([Signal.kOut], BattingStatus.kBowled, 2);
         }
